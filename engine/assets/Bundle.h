@@ -1,0 +1,41 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/assets/Assets.h"
+
+namespace engine {
+
+// A file of assets made by tools/pack: the text "TMB1", the length of a JSON index as 4 bytes, the index,
+// then the assets' bytes one after the other. The index is a list of
+//
+//     {"name", "type", "at", "size"}           type: template, texture, text, sound
+//     {"name", "type": "sprite", "texture", "uv": [4], "size": [2], "border": [4]}
+//
+// with "seconds" for sounds. A sprite's texture stands before it in the same bundle.
+struct Bundle
+{
+    std::vector<std::shared_ptr<const Asset>> assets;
+
+    // Throws when the file is missing or damaged.
+    static Bundle read(const std::string& file);
+};
+
+// Where components find the sprites and sounds that their templates name. The game decides which bundles
+// count.
+class AssetSource
+{
+public:
+    virtual ~AssetSource() = default;
+    virtual std::shared_ptr<const Sprite> sprite(const std::string& name) = 0;
+    virtual std::shared_ptr<const SoundClip> sound(const std::string& name) = 0;
+    // The text of a key in the current language.
+    virtual std::string text(const std::string& key) = 0;
+
+    static AssetSource& get();
+    static void use(AssetSource& source);
+};
+
+} // namespace engine

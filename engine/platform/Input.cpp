@@ -1,0 +1,73 @@
+#include "engine/platform/Input.h"
+
+#include <algorithm>
+
+namespace engine {
+
+Input& Input::get()
+{
+    static Input input;
+    return input;
+}
+
+void Input::movePointer(vec2 newPoint)
+{
+    waiting.push_back({Move::Point, newPoint});
+}
+
+void Input::pressPointer(vec2 newPoint)
+{
+    waiting.push_back({Move::Press, newPoint});
+}
+
+void Input::releasePointer()
+{
+    waiting.push_back({Move::Release, {}});
+}
+
+void Input::turnWheel(float steps)
+{
+    wheelWaiting += steps;
+}
+
+void Input::pressKey(Key key)
+{
+    keysWaiting.push_back(key);
+}
+
+void Input::typeText(const std::string& text)
+{
+    textWaiting += text;
+}
+
+void Input::advance()
+{
+    pressed = released = false;
+
+    size_t taken = 0;
+    for (; taken < waiting.size(); ++taken) {
+        const Move& move = waiting[taken];
+        if (move.kind != Move::Point && (pressed || released))
+            break;
+        if (move.kind != Move::Release)
+            point = move.point;
+        if (move.kind == Move::Press)
+            pressed = down = true;
+        if (move.kind == Move::Release) {
+            released = down;
+            down = false;
+        }
+    }
+    waiting.erase(waiting.begin(), waiting.begin() + std::ptrdiff_t(taken));
+
+    wheelNow = std::exchange(wheelWaiting, 0.0f);
+    keysNow = std::exchange(keysWaiting, {});
+    textNow = std::exchange(textWaiting, {});
+}
+
+bool Input::wasKeyPressed(Key key) const
+{
+    return std::find(keysNow.begin(), keysNow.end(), key) != keysNow.end();
+}
+
+} // namespace engine

@@ -1,0 +1,69 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/core/Math.h"
+
+namespace engine {
+
+enum class Key
+{
+    Back,
+    K,
+    M,
+    P,
+    Backspace,
+    Enter,
+};
+
+// The player's hand. A window or a script feeds it between ticks; the game reads what counts in this
+// tick. Points are canvas units from the upper left corner, y down.
+class Input
+{
+public:
+    static Input& get();
+
+    // --- fed from outside
+    void movePointer(vec2 point);
+    void pressPointer(vec2 point);
+    void releasePointer();
+    void turnWheel(float steps);
+    void pressKey(Key key);
+    void typeText(const std::string& text);
+
+    // The start of a tick: what was fed since the last one counts now. A press and a release that came
+    // together are spread over two ticks, so that neither is lost.
+    void advance();
+
+    // --- read by the game
+    vec2 pointer() const { return point; }
+    bool isDown() const { return down; }
+    bool wasPressed() const { return pressed; }
+    bool wasReleased() const { return released; }
+    float wheel() const { return wheelNow; }
+    bool wasKeyPressed(Key key) const;
+    const std::string& typed() const { return textNow; }
+
+private:
+    struct Move
+    {
+        enum Kind { Point, Press, Release } kind;
+        vec2 point;
+    };
+
+    std::vector<Move> waiting;
+    float wheelWaiting = 0;
+    std::vector<Key> keysWaiting;
+    std::string textWaiting;
+
+    vec2 point{-1};
+    bool down = false;
+    bool pressed = false;
+    bool released = false;
+    float wheelNow = 0;
+    std::vector<Key> keysNow;
+    std::string textNow;
+};
+
+} // namespace engine

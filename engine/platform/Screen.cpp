@@ -1,0 +1,21 @@
+#include "engine/platform/Screen.h"
+
+#include <algorithm>
+
+namespace engine {
+
+Screen& Screen::get()
+{
+    static Screen screen;
+    return screen;
+}
+
+float Screen::notch() const
+{
+    constexpr float tallHeight = 2340;
+    constexpr float deepestNotch = 46;
+    const float extra = canvasSize().y - designHeight;
+    return deepestNotch * std::clamp(extra / (tallHeight - designHeight), 0.0f, 1.0f);
+}
+
+} // namespace engine

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <memory>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Handle.h"
+
+namespace engine {
+
+class Behaviour;
+class Object;
+
+// All objects, and the steps of their behaviours.
+class World
+{
+public:
+    static World& get();
+
+    // The object above all others; its children are the top of the scene.
+    Object& root() const { return *top; }
+    Object* find(std::string_view path) const;
+    // The first active object with that tag.
+    Object* findTagged(std::string_view tag) const;
+
+    // Destroys what doesn't survive scenes.
+    void clearScene();
+
+    void runStarts();
+    void runUpdates(float delta);
+    void runLateUpdates(float delta);
+    void removeDestroyed();
+
+private:
+    friend class Behaviour;
+    friend class Object;
+
+    World();
+    ~World();
+
+    void add(Behaviour& behaviour);
+    void remove(Behaviour& behaviour);
+    template <class Step> void each(Step step);
+
+    std::unique_ptr<Object> top;
+    // In the order in which they run; gaps are left while a step walks the list.
+    std::vector<Behaviour*> behaviours;
+    // Created while a step walked the list; they join it afterwards.
+    std::vector<Behaviour*> late;
+    int walking = 0;
+    std::vector<Object*> doomed;
+};
+
+} // namespace engine

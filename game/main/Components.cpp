@@ -1,0 +1,4 @@
+#include "engine/assets/Elements.h"
+
+// The game's own components, by the names that templates use for them.
+void registerComponents() {}
