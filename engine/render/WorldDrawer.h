@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/core/Math.h"
+
+namespace engine {
+
+// Draws the scene as the main camera sees it, into the framebuffer that is bound: colour, depth and stencil,
+// size pixels from 0 0. Clears it first. How finely is said by Quality.
+void drawWorld(glm::ivec2 size);
+
+} // namespace engine
