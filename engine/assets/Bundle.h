@@ -23,14 +23,16 @@ struct Bundle
     static Bundle read(const std::string& file);
 };
 
-// Where components find the sprites and sounds that their templates name. The game decides which bundles
-// count.
+// Where components find the sprites, sounds and models that their templates name. The game decides which
+// bundles count.
 class AssetSource
 {
 public:
     virtual ~AssetSource() = default;
     virtual std::shared_ptr<const Sprite> sprite(const std::string& name) = 0;
     virtual std::shared_ptr<const SoundClip> sound(const std::string& name) = 0;
+    // A text asset of a bundle, which is loaded if need be; nothing where there is none.
+    virtual std::shared_ptr<const TextAsset> file(const std::string& bundle, const std::string& name) = 0;
     // The text of a key in the current language.
     virtual std::string text(const std::string& key) = 0;
 
