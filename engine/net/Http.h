@@ -1,0 +1,23 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+namespace engine {
+
+// Reads pages from the network without holding up the game. Only https, or a server on this device, is
+// ever asked.
+class Http
+{
+public:
+    // The page's text; nothing when it could not be read.
+    using Done = std::function<void(const std::optional<std::string>& text)>;
+
+    static Http& get();
+
+    // The answer comes in a later tick. A page that takes longer or is larger than allowed is not read.
+    void read(const std::string& address, Done done, float seconds = 10, size_t bytes = 64 * 1024);
+};
+
+} // namespace engine
