@@ -23,7 +23,7 @@ public:
         makers[name] = [] { return std::make_unique<T>(); };
     }
     // Nothing for a name that no component has.
-    std::unique_ptr<Component> make(const std::string& name) const;
+    const Maker* find(const std::string& name) const;
 
 private:
     std::map<std::string, Maker> makers;

@@ -10,11 +10,11 @@ Screen& Screen::get()
     return screen;
 }
 
-float Screen::notch() const
+float Screen::notch(float canvasHeight)
 {
     constexpr float tallHeight = 2340;
     constexpr float deepestNotch = 46;
-    const float extra = canvasSize().y - designHeight;
+    const float extra = canvasHeight - designHeight;
     return deepestNotch * std::clamp(extra / (tallHeight - designHeight), 0.0f, 1.0f);
 }
 

@@ -20,8 +20,8 @@ public:
     void setSize(int width, int height) { pixels = {width, height}; }
 
     vec2 canvasSize() const { return {canvasWidth, canvasWidth * float(pixels.y) / float(pixels.x)}; }
-    // How far controls at the upper edge make room for the camera of a tall phone.
-    float notch() const;
+    // How far controls at the upper edge of a canvas of that height make room for a phone's camera.
+    static float notch(float canvasHeight);
 
     // The size at which pictures are drawn; the window stretches them.
     glm::ivec2 renderSize() const { return renderPixels.x > 0 ? renderPixels : pixels; }

@@ -42,11 +42,12 @@ public:
 private:
     friend class Object;
 
-    void showActive(bool now);
+    void followObject();
 
     Object* owner = nullptr;
     bool enabled = true;
     bool awake = false;
+    bool activeBefore = false;
 };
 
 // A component that does something in every tick. Those with a lower order come first.

@@ -4,18 +4,22 @@
 #include <stdexcept>
 
 #include "engine/core/Log.h"
+#include "engine/platform/Screen.h"
 #include "engine/scene/World.h"
 
 namespace engine {
 
-void Component::showActive(bool now)
+void Component::followObject()
 {
-    if (now && !awake) {
+    if (owner->isActive() && !awake) {
         awake = true;
         log::guarded("wake", [&] { wake(); });
     }
-    if (awake)
-        log::guarded("activation", [&] { now ? activated() : deactivated(); });
+    // Waking may have switched the object off again.
+    if (owner->isActive() == activeBefore)
+        return;
+    activeBefore = owner->isActive();
+    log::guarded("activation", [&] { activeBefore ? activated() : deactivated(); });
 }
 
 Behaviour::Behaviour(int order) : order(order)
@@ -43,7 +47,7 @@ Object& Object::create(std::string name, Object* parent)
     Object& result = *object;
     result.above = parent ? parent : &World::get().root();
     result.above->children.push_back(std::move(object));
-    result.refreshActive(result.above->activeInScene);
+    result.activeInScene = result.above->activeInScene;
     return result;
 }
 
@@ -91,7 +95,8 @@ void Object::setParent(Object* newParent)
     const mat4 world = toWorld();
     const vec2 oldSize = parentSize();
     auto& siblings = above->children;
-    const auto place = std::find_if(siblings.begin(), siblings.end(), [&](const auto& c) { return c.get() == this; });
+    const auto place =
+        std::find_if(siblings.begin(), siblings.end(), [&](const auto& c) { return c.get() == this; });
     std::unique_ptr<Object> self = std::move(*place);
     siblings.erase(place);
     above = newParent;
@@ -102,11 +107,11 @@ void Object::setParent(Object* newParent)
     localPosition = vec3(local[3]);
     localScale = lengths;
     if (lengths.x > 0 && lengths.y > 0 && lengths.z > 0)
-        localRotation = glm::quat_cast(glm::mat3(vec3(local[0]) / lengths.x, vec3(local[1]) / lengths.y,
-                                                 vec3(local[2]) / lengths.z));
+        localRotation = glm::quat_cast(
+            glm::mat3(vec3(local[0]) / lengths.x, vec3(local[1]) / lengths.y, vec3(local[2]) / lengths.z));
     markMoved();
     refreshRect(oldSize);
-    refreshActive(newParent->activeInScene);
+    refreshActive();
 }
 
 size_t Object::siblingIndex() const
@@ -187,21 +192,44 @@ void Object::setActive(bool on)
     if (doomed && on)
         return;
     activeSelf = on;
-    refreshActive(above && above->activeInScene);
+    refreshActive();
 }
 
-void Object::refreshActive(bool parentActive)
+void Object::activate(std::span<Object* const> objects)
 {
-    const bool now = activeSelf && parentActive;
+    std::vector<Object*> changed;
+    for (Object* object : objects) {
+        object->activeSelf = true;
+        object->markActive(changed);
+    }
+    tellComponents(changed);
+}
+
+void Object::refreshActive()
+{
+    std::vector<Object*> changed;
+    markActive(changed);
+    tellComponents(changed);
+}
+
+void Object::markActive(std::vector<Object*>& changed)
+{
+    const bool now = activeSelf && above->activeInScene;
     if (now == activeInScene)
         return;
     activeInScene = now;
+    changed.push_back(this);
+    for (const auto& child : children)
+        child->markActive(changed);
+}
 
-    // Calls may add components and children, so both lists are walked by index.
-    for (size_t i = 0; i < components.size() && activeInScene == now; ++i)
-        components[i]->showActive(now);
-    for (size_t i = 0; i < children.size() && activeInScene == now; ++i)
-        children[i]->refreshActive(now);
+// What they do may switch objects again, add components or move children; each component is told only
+// what is new to it.
+void Object::tellComponents(const std::vector<Object*>& changed)
+{
+    for (Object* object : changed)
+        for (size_t i = 0; i < object->components.size(); ++i)
+            object->components[i]->followObject();
 }
 
 // --- components
@@ -211,8 +239,7 @@ Component& Object::attach(std::unique_ptr<Component> component)
     Component& result = *component;
     result.owner = this;
     components.push_back(std::move(component));
-    if (activeInScene)
-        result.showActive(true);
+    result.followObject();
     return result;
 }
 
@@ -304,7 +331,8 @@ vec2 Object::anchorPoint(vec2 parentSize) const
 {
     const vec2 parentPivot = above ? above->anchors().pivot : vec2(0.5f);
     const vec2 point = anchors().min + (anchors().max - anchors().min) * anchors().pivot;
-    return (point - parentPivot) * parentSize;
+    const float notch = anchors().clearsNotch ? Screen::notch(parentSize.y) : 0;
+    return (point - parentPivot) * parentSize - vec2(0, notch);
 }
 
 void Object::setAnchors(const Anchors& anchors, vec2 offset)

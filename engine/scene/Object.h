@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -19,6 +20,8 @@ struct Anchors
     vec2 max{0.5f};
     vec2 pivot{0.5f};
     vec2 size{0};
+    // Hangs lower on a screen that is tall enough to have a camera at its upper edge.
+    bool clearsNotch = false;
 };
 
 // A node of the scene: a name, a place, components and children. Its parent owns it.
@@ -30,6 +33,8 @@ public:
 
     // A new object below parent, or at the top of the scene.
     static Object& create(std::string name, Object* parent = nullptr);
+    // Switches new objects on together: when the first component wakes, all of them are already active.
+    static void activate(std::span<Object* const> objects);
 
     // Everybody's handles turn empty at once; the object itself goes at the end of the tick.
     void destroy();
@@ -148,7 +153,9 @@ private:
     }
 
     [[noreturn]] void throwMissing(std::string_view path, const char* what) const;
-    void refreshActive(bool parentActive);
+    void refreshActive();
+    void markActive(std::vector<Object*>& changed);
+    static void tellComponents(const std::vector<Object*>& changed);
     void refreshRect(vec2 oldParentSize);
     void markMoved() const;
     vec2 anchorPoint(vec2 parentSize) const;
