@@ -48,7 +48,12 @@ public:
 private:
     struct Move
     {
-        enum Kind { Point, Press, Release } kind;
+        enum Kind
+        {
+            Point,
+            Press,
+            Release
+        } kind;
         vec2 point;
     };
 

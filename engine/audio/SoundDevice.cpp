@@ -1,0 +1,177 @@
+#include "engine/audio/SoundDevice.h"
+
+#include <SDL2/SDL.h>
+#include <SDL2/SDL_mixer.h>
+
+#include "engine/assets/Assets.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+
+namespace engine {
+
+namespace {
+
+// The first channel of each use, and how many it has.
+struct Range
+{
+    int first, count;
+};
+constexpr Range ranges[] = {{0, 8}, {8, 16}, {24, 8}};
+
+// From this length on a clip is decoded while it plays.
+constexpr float longClip = 15;
+
+SDL_RWops* readFrom(const SoundClip& clip)
+{
+    return SDL_RWFromConstMem(clip.ogg.data(), int(clip.ogg.size()));
+}
+
+} // namespace
+
+SoundDevice& SoundDevice::get()
+{
+    static SoundDevice device;
+    return device;
+}
+
+void SoundDevice::open()
+{
+    constexpr int frequency = 44100;
+    constexpr int bufferedSamples = 1024;
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 ||
+        Mix_OpenAudio(frequency, AUDIO_S16SYS, 2, bufferedSamples) != 0) {
+        log::warning(std::string("the game stays silent, there is no sound device: ") + SDL_GetError());
+        return;
+    }
+    Mix_AllocateChannels(channelCount);
+    for (int use = 0; use < int(std::size(ranges)); ++use)
+        Mix_GroupChannels(ranges[use].first, ranges[use].first + ranges[use].count - 1, use);
+    opened = true;
+}
+
+void SoundDevice::hold(bool on)
+{
+    if (!opened)
+        return;
+    for (int i = 0; i < channelCount; ++i)
+        if (!taken[i].paused)
+            on ? Mix_Pause(i) : Mix_Resume(i);
+    if (!taken[musicPlace].paused)
+        on ? Mix_PauseMusic() : Mix_ResumeMusic();
+}
+
+SoundDevice::Sample& SoundDevice::sampleOf(const std::shared_ptr<const SoundClip>& clip)
+{
+    const auto [place, isNew] = samples.try_emplace(clip);
+    Sample& sample = place->second;
+    if (isNew) {
+        sample.chunk = Mix_LoadWAV_RW(readFrom(*clip), 1);
+        if (!sample.chunk)
+            log::error("sound " + clip->name + " is damaged: " + SDL_GetError());
+    }
+    return sample;
+}
+
+int SoundDevice::start(const std::shared_ptr<const SoundClip>& clip, Use use)
+{
+    if (!opened)
+        return nothing;
+    if (clip->seconds >= longClip)
+        return startMusic(clip, use == Use::Loop);
+
+    Sample& sample = sampleOf(clip);
+    // Many equal blows within a moment sound like one that is far too loud.
+    constexpr double moment = 0.04;
+    const double now = Clock::get().real();
+    if (!sample.chunk || (use == Use::Placed && now - sample.lastStart < moment))
+        return nothing;
+
+    const int channel = Mix_GroupAvailable(int(use));
+    if (channel < 0)
+        return nothing;
+    sample.lastStart = now;
+    Mix_Volume(channel, 0);
+    if (Mix_PlayChannel(channel, sample.chunk, use == Use::Loop ? -1 : 0) < 0)
+        return nothing;
+    return take(channel, use == Use::Loop);
+}
+
+int SoundDevice::startMusic(const std::shared_ptr<const SoundClip>& clip, bool loops)
+{
+    Mix_HaltMusic();
+    if (musicClip != clip) {
+        Mix_FreeMusic(music);
+        music = Mix_LoadMUS_RW(readFrom(*clip), 1);
+        musicClip = clip;
+        if (!music)
+            log::error("music " + clip->name + " is damaged: " + SDL_GetError());
+    }
+    Mix_VolumeMusic(0);
+    if (!music || Mix_PlayMusic(music, loops ? -1 : 0) != 0)
+        return nothing;
+    return take(musicPlace, loops);
+}
+
+int SoundDevice::take(int place, bool loops)
+{
+    taken[place] = {.voice = ++lastVoice, .loops = loops};
+    return lastVoice;
+}
+
+int SoundDevice::placeOf(int voice) const
+{
+    if (voice == nothing)
+        return nothing;
+    for (int i = 0; i < places; ++i)
+        if (taken[i].voice == voice)
+            return i;
+    return nothing;
+}
+
+void SoundDevice::adjust(int voice, float volume, float balance)
+{
+    const int place = placeOf(voice);
+    const int loudness = int(std::lround(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME));
+    if (place == musicPlace) {
+        Mix_VolumeMusic(loudness);
+    } else if (place != nothing) {
+        Mix_Volume(place, loudness);
+        const auto side = [](float share) { return Uint8(std::lround(255 * std::clamp(share, 0.0f, 1.0f))); };
+        Mix_SetPanning(place, side(1 - balance), side(1 + balance));
+    }
+}
+
+void SoundDevice::pause(int voice, bool on)
+{
+    const int place = placeOf(voice);
+    if (place == nothing)
+        return;
+    taken[place].paused = on;
+    if (place == musicPlace)
+        on ? Mix_PauseMusic() : Mix_ResumeMusic();
+    else
+        on ? Mix_Pause(place) : Mix_Resume(place);
+}
+
+void SoundDevice::stop(int voice)
+{
+    // A wave that is cut off crackles.
+    constexpr int fadeMilliseconds = 20;
+    const int place = placeOf(voice);
+    if (place == nothing)
+        return;
+    if (place == musicPlace)
+        Mix_HaltMusic();
+    else
+        Mix_FadeOutChannel(place, fadeMilliseconds);
+    taken[place] = {};
+}
+
+void SoundDevice::release(int voice)
+{
+    const int place = placeOf(voice);
+    if (place != nothing && (taken[place].loops || taken[place].paused))
+        stop(voice);
+}
+
+} // namespace engine

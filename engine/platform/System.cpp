@@ -1,0 +1,71 @@
+#include "engine/platform/System.h"
+
+#include <SDL2/SDL.h>
+
+#include "engine/core/Log.h"
+
+namespace engine {
+
+System& System::get()
+{
+    static System system;
+    return system;
+}
+
+void System::copyText(const std::string& newText)
+{
+    text = newText;
+    if (connected && SDL_SetClipboardText(text.c_str()) != 0)
+        log::warning(std::string("the clipboard doesn't answer: ") + SDL_GetError());
+}
+
+std::string System::copiedText() const
+{
+    if (!connected)
+        return text;
+    char* const words = SDL_GetClipboardText();
+    const std::string result = words ? words : "";
+    SDL_free(words);
+    return result;
+}
+
+static bool isWebAddress(const std::string& address)
+{
+    std::string lower = address.substr(0, 8);
+    std::transform(lower.begin(), lower.end(), lower.begin(),
+                   [](unsigned char c) { return std::tolower(c); });
+    const size_t host = lower.starts_with("https://")  ? 8
+                        : lower.starts_with("http://") ? 7
+                                                       : std::string::npos;
+    if (host >= address.size() || !std::isalnum(static_cast<unsigned char>(address[host])))
+        return false;
+    return std::all_of(address.begin(), address.end(),
+                       [](unsigned char c) { return c > ' ' && c < 127 && !std::strchr("\"'<>\\^`{|}", c); });
+}
+
+bool System::openLink(const std::string& address)
+{
+    if (!isWebAddress(address)) {
+        log::warning("not a web address: " + address);
+        return false;
+    }
+    link = address;
+    // Starts the browser as a program of its own, with the address as its one argument.
+    if (connected && SDL_OpenURL(address.c_str()) != 0) {
+        log::warning(std::string("no browser opens: ") + SDL_GetError());
+        return false;
+    }
+    return true;
+}
+
+std::string System::language() const
+{
+    if (!scriptedLanguage.empty())
+        return scriptedLanguage;
+    SDL_Locale* const locales = SDL_GetPreferredLocales();
+    const std::string result = locales && locales->language ? locales->language : "en";
+    SDL_free(locales);
+    return result;
+}
+
+} // namespace engine

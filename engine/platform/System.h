@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string>
+
+namespace engine {
+
+// What the device does for the game beside drawing and sound. Without a window nothing leaves the game; a
+// script then reads here what a player would have got.
+class System
+{
+public:
+    static System& get();
+
+    // The clipboard.
+    void copyText(const std::string& text);
+    std::string copiedText() const;
+
+    // Opens a page in the player's browser. Anything but a plain http or https address is refused.
+    bool openLink(const std::string& address);
+    const std::string& lastLink() const { return link; }
+
+    // The device's language as two letters: "zh", "en", …
+    std::string language() const;
+    void setLanguage(const std::string& letters) { scriptedLanguage = letters; }
+
+    // From now on texts and links really reach the device.
+    void connect() { connected = true; }
+
+private:
+    bool connected = false;
+    std::string text;
+    std::string link;
+    std::string scriptedLanguage;
+};
+
+} // namespace engine
