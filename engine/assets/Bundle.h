@@ -8,18 +8,19 @@
 
 namespace engine {
 
-// A file of assets made by tools/pack: the text "TMB1", the length of a JSON index as 4 bytes, the index,
-// then the assets' bytes one after the other. The index is a list of
+// A file of assets made by tools/pack: the text "TMB1", the length of a JSON index as 4 bytes, the lowest
+// first, the index, then the assets' bytes one after the other. The index is a list of
 //
 //     {"name", "type", "at", "size"}           type: template, texture, text, sound
 //     {"name", "type": "sprite", "texture", "uv": [4], "size": [2], "border": [4]}
 //
-// with "seconds" for sounds. A sprite's texture stands before it in the same bundle.
+// with "seconds" for sounds. "at" counts from the end of the index. A sprite's texture stands before it in
+// the same bundle; "uv" is left, top, right and bottom, and "border" may be missing.
 struct Bundle
 {
     std::vector<std::shared_ptr<const Asset>> assets;
 
-    // Throws when the file is missing or damaged.
+    // Throws when the file is missing or damaged. A faulty asset is logged and left out.
     static Bundle read(const std::string& file);
 };
 
@@ -36,6 +37,7 @@ public:
     // The text of a key in the current language.
     virtual std::string text(const std::string& key) = 0;
 
+    // Has nothing before the game offers one.
     static AssetSource& get();
     static void use(AssetSource& source);
 };

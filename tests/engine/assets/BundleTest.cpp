@@ -1,0 +1,69 @@
+#include "tests/Common.h"
+
+#include <filesystem>
+#include <fstream>
+
+#include "engine/assets/Bundle.h"
+
+namespace {
+
+class Bundles : public testing::Test
+{
+protected:
+    void write(const std::string& index, const std::string& data)
+    {
+        const auto size = uint32_t(index.size());
+        std::ofstream(file, std::ios::binary) << "TMB1" << char(size) << char(size >> 8) << char(size >> 16)
+                                              << char(size >> 24) << index << data;
+    }
+    void TearDown() override { std::filesystem::remove(file); }
+
+    const std::string file = testing::TempDir() + "bundle-test";
+};
+
+} // namespace
+
+TEST_F(Bundles, HoldAssetsOfEveryKind)
+{
+    write(R"([
+        {"name": "atlas", "type": "texture", "at": 0, "size": 3},
+        {"name": "coinsp", "type": "sprite", "texture": "atlas", "uv": [0, 0.25, 0.5, 1], "size": [72, 70]},
+        {"name": "tips", "type": "text", "at": 3, "size": 5},
+        {"name": "click", "type": "sound", "at": 1, "size": 2, "seconds": 0.25},
+        {"name": "hut", "type": "template", "at": 8, "size": 9}])",
+          "pnghello<Object/>");
+
+    const Bundle bundle = Bundle::read(file);
+    ASSERT_EQ(bundle.assets.size(), 5);
+    const auto& texture = dynamic_cast<const Texture&>(*bundle.assets[0]);
+    EXPECT_EQ(texture.png.size(), 3);
+    const auto& sprite = dynamic_cast<const Sprite&>(*bundle.assets[1]);
+    EXPECT_EQ(sprite.name, "coinsp");
+    EXPECT_EQ(sprite.texture.get(), &texture);
+    EXPECT_EQ(sprite.uv.size(), vec2(0.5f, 0.75f));
+    EXPECT_EQ(sprite.size, vec2(72, 70));
+    EXPECT_EQ(dynamic_cast<const TextAsset&>(*bundle.assets[2]).text, "hello");
+    EXPECT_EQ(dynamic_cast<const SoundClip&>(*bundle.assets[3]).seconds, 0.25f);
+    EXPECT_NE(dynamic_cast<const Template*>(bundle.assets[4].get()), nullptr);
+}
+
+TEST_F(Bundles, ThatAreDamagedThrow)
+{
+    EXPECT_THROW(Bundle::read(file), std::runtime_error);
+    std::ofstream(file) << "TMB";
+    EXPECT_THROW(Bundle::read(file), std::runtime_error);
+    write("[{\"name\": ", "");
+    EXPECT_THROW(Bundle::read(file), std::runtime_error);
+}
+
+TEST_F(Bundles, LeaveOutAFaultyAsset)
+{
+    write(
+        R"([{"name": "a", "type": "text", "at": 2, "size": 9}, {"name": "b", "type": "text", "at": 0, "size": 3}])",
+        "abc");
+    const int errors = log::errorCount();
+    const Bundle bundle = Bundle::read(file);
+    ASSERT_EQ(bundle.assets.size(), 1);
+    EXPECT_EQ(bundle.assets[0]->name, "b");
+    EXPECT_EQ(log::errorCount(), errors + 1);
+}
