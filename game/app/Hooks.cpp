@@ -1,0 +1,7 @@
+#include "game/app/Hooks.h"
+
+Hooks& Hooks::get()
+{
+    static Hooks hooks;
+    return hooks;
+}

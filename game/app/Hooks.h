@@ -1,0 +1,141 @@
+#pragma once
+
+#include <array>
+#include <functional>
+#include <string>
+
+#include "engine/core/Math.h"
+#include "game/app/Hook.h"
+#include "game/app/ModeType.h"
+
+namespace engine {
+class Sprite;
+}
+
+// What the shell, the player's data and the shared controls need of the rest of the game. Each subsystem
+// fills its group when the game starts; a test fills what it looks at.
+struct Hooks
+{
+    static Hooks& get();
+
+    struct Battle
+    {
+        // Chosen on the hub for the next battle, and kept during it.
+        ModeType CurModeType = ModeType::nomalType;
+        // The last battle was won.
+        bool isGameSucceed = false;
+        // Runs once at the end of the next exit clip that asks for it.
+        std::function<void()> uiExitAnimator;
+
+        // ModeLogicManager
+        Hook<void()> Init;
+        Hook<void(float)> Update;
+        Hook<void()> PauseGame;
+        Hook<void()> ResumeGame;
+
+        // GameModeManager
+        Hook<void()> InitScenery;
+        // name, position, Is3d, Is_yanchi (fades in), volume
+        Hook<void(const std::string&, engine::vec3, bool, bool, float)> PlayAudio;
+        // true silences the music
+        Hook<void(bool)> CamreaAudioContro;
+
+        // SceneModeManager
+        Hook<void(int)> ChangeHallScene;
+        Hook<int(int)> GetSceneId;
+        Hook<int()> GetCurShowSceneID;
+    } battle;
+
+    struct Enemy
+    {
+        Hook<void()> GetRangNum;
+    } enemy;
+
+    struct Hud
+    {
+        // GameIconArmyManager: the recruit icons' texts
+        Hook<void()> InitIcons;
+        Hook<void()> ChangeIconArmyConfig;
+
+        // GUI_GamePanel
+        Hook<bool()> mCurSpeedUp;
+        Hook<float()> mAddSpeed = [] { return 1.5f; };
+        Hook<bool()> mIsEndLess;
+        Hook<bool()> mIsGameAward;
+    } hud;
+
+    struct Result
+    {
+        Hook<void()> OnClickNormalBtn;
+        Hook<void()> StartInterimAnim;
+    } result;
+
+    struct Merge
+    {
+        // NewCompositeManager. The levels are by board kind: miner, warrior, archer, mage.
+        Hook<std::array<int, 4>()> itemMaxLevelAry;
+        // By battle kind: warrior, archer, mage, miner.
+        Hook<std::array<int, 4>()> itemMaxLevelAryToGame;
+        // Gives every kind and the shop that level, and stores it.
+        Hook<void(int)> SetCardLevels;
+        Hook<int()> GetAllItemPower;
+        // board kind, isAttack
+        Hook<int(int, bool)> GetAttackOrHpByType;
+        Hook<int()> UpCoinsPriceCount;
+        // A dragged card goes back to its slot.
+        Hook<void()> SelectItemReback;
+
+        Hook<void(const std::string&)> UpdateCompositePanelCoins;
+        Hook<float()> GetShowListAverageLVAll;
+
+        // Store the seconds left of automatic merging and of double income.
+        Hook<void()> SetAutoTimeQuit;
+        Hook<void()> SetDoubleTimeQuit;
+    } merge;
+
+    struct Hub
+    {
+        // GUI_CompoundPanel
+        Hook<void()> HideAnim;
+        Hook<void()> HideExpress;
+        Hook<void()> ShowHideExpress;
+        Hook<void()> ChangeBoxPropUpdateOpenState;
+        Hook<void()> ShowVitIcon;
+        Hook<void(bool)> ShowIncreaseVitBtnAward;
+        Hook<int()> EndlessLimitLevelMin;
+        // Coins from a gift code; the text is their amount.
+        Hook<void(const std::string&)> CDKEYCallBackQuelt;
+        Hook<void(const std::string&)> Failure;
+        // The blurred picture of a scenery.
+        Hook<const engine::Sprite*(int)> GetSpriteXuHua;
+    } hub;
+
+    struct Tasks
+    {
+        Hook<void()> Init;
+        Hook<void(float)> Update;
+        Hook<void()> ChangeTaskConfig;
+        // A rewarded video was watched to its end.
+        Hook<void()> VideoWatched;
+        // SignInManager
+        Hook<void(float)> UpdateSignIn;
+    } tasks;
+
+    struct Tutorial
+    {
+        Hook<void(int)> Init;
+        Hook<bool()> isTutorial;
+        Hook<int()> mCurtTutorialStep;
+        Hook<void()> StartGame;
+        Hook<void(bool)> ShowTutorial;
+    } tutorial;
+
+    struct Hints
+    {
+        // GUI_HintPanel, opened when needed
+        Hook<void(const std::string&)> ShowNetWorkTips;
+        Hook<void()> ShowExitGamePanel;
+        // GUI_QuitPanel: the player has to start the game again.
+        Hook<void()> ShowQuitPanel;
+    } hints;
+};

@@ -1,0 +1,49 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "engine/core/Math.h"
+#include "game/app/core/DateTime.h"
+#include "game/app/core/Single.h"
+
+namespace engine {
+class Object;
+}
+
+// Starts and drives the managers that have no update of their own, and offers the shared routines for time
+// and for places on the canvas.
+class Global : public BaseManager<Global>
+{
+public:
+    bool Init() override;
+    void Update(float SecTime) override;
+
+    // Until the first battle of the run.
+    bool Is_fristEnter = false;
+
+    // --- time left, in seconds
+    // "02:05", or "01:01:01:01" from one day on.
+    static std::string FormatIntToStringDate(int seconds);
+    // "01分:05秒"
+    static std::string FormatIntToStringDateValue(int seconds);
+    // "1时0分5秒" and "1H0M5S", without the units that are empty at the end.
+    static std::string FormatIntToStringDateValueTask(int seconds);
+    static std::string FormatEnIntToStringDateValueTask(int seconds);
+
+    // --- dates
+    // The device's calendar for a stamp in milliseconds since 1970.
+    static DateTime StampToDateTime(const std::string& stamp);
+    // The network time as a date.
+    static DateTime GetCurDateTime();
+    // True when the network time can't be used: no connection, or never read.
+    static bool CheckServerTime();
+    // Whole days from the date of startDate to that of curDate.
+    static int DateDiff(const DateTime& curDate, const DateTime& startDate);
+
+    // --- places: where a point of the world is on the canvas
+    // As a local position below the canvas.
+    static engine::vec2 ShowPos2DUI(engine::vec3 position);
+    // As an offset from the canvas' centre.
+    static engine::vec2 showPosView(engine::vec3 position);
+};

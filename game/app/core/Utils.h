@@ -1,0 +1,49 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+#include <functional>
+
+#include "engine/anim/Ease.h"
+#include "engine/core/Math.h"
+#include "game/app/core/Single.h"
+
+namespace engine {
+class Object;
+}
+
+// The main scene's component for shared values and small helpers. Routines that must outlive the panel which
+// starts them run on it.
+class Utils : public VintraSington<Utils>
+{
+public:
+    Utils();
+
+    void read(const pugi::xml_node& node) override;
+    void wake() override;
+    void update(float SecTime) override;
+
+    // From 0 to 1 over the flight of a floating text.
+    engine::Curve FlutterTxtCurveX;
+    engine::Curve FlutterTxtCurveY;
+    // Of a card that takes its place.
+    engine::Curve compositePlacaeCurve;
+    // Behind the cards of the board and the shop.
+    std::array<engine::Colour, 4> itemHeartBgColorAry{};
+
+    // A card on the board earns every so many seconds, beginning with this many coins.
+    static constexpr float compositeUpCoinsTimer = 6;
+    static constexpr int compositeUpCoinsBasis = 10;
+    static constexpr std::array<int, 5> BuyCountUpCoinsAry{1, 2, 3, 4, 5};
+
+    // --- the device's clock, in UTC since 1970
+    static int64_t GetNowTimeStampSeconds();
+    static int64_t GetNowTimeStampMilliseconds();
+
+    // --- chance for the game's rules; both ends are possible
+    static float GetRandomFloat(float start, float end);
+    static int GetRandomInt(int start, int end);
+
+    // 0 stands still, for a video. 1 goes on, as fast as the battle's speed-up says.
+    static void SetTimeScale(int timer);
+};

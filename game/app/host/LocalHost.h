@@ -1,0 +1,44 @@
+#pragma once
+
+#include <deque>
+
+#include "game/app/host/HostApi.h"
+
+// The host where there is none: a desktop, a script, a test.
+class LocalHost : public HostApi
+{
+public:
+    struct Event
+    {
+        std::string name;
+        std::vector<std::string> values;
+    };
+
+    static LocalHost& Instance();
+
+    // How the next video ends; Player leaves that to the player's hand.
+    enum class Ending
+    {
+        Player,
+        Succeed,
+        Close,
+        Fail,
+    };
+    void SetNextVideo(Ending ending) { nextEnding = ending; }
+
+    // What the game told about its player, the latest last.
+    const std::deque<Event>& Events() const { return events; }
+    void ForgetEvents() { events.clear(); }
+
+    void adsShow() override;
+    void adsLoad() override {}
+    void startService(const std::string& key, const std::string& channel) override;
+    void serviceEvent(const std::string& id, const std::string& label) override;
+    void event(const std::string& name, const std::vector<std::string>& values) override;
+    void redeem(const std::string& code) override;
+    void vibrate(int) override {}
+
+private:
+    Ending nextEnding = Ending::Player;
+    std::deque<Event> events;
+};

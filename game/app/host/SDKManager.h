@@ -1,0 +1,80 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+
+#include "game/app/core/Single.h"
+#include "game/app/host/SdkType.h"
+
+enum class AdsType
+{
+    Inter,
+    Reward,
+};
+
+// Why a network tip is shown, for the analytics.
+enum class TipsType
+{
+    Tips_ClickVideoBtn,
+    Tips_PlayVideoFailed,
+    Tips_CloseVideoFailed,
+    Tips_ClickTaskBtn,
+    Tips_ClickSignInBtn,
+    Tips_ClickStartTaskBtn,
+    Tips_ClickReceiveAwardTaskBtn,
+};
+
+// What a panel does around its video. The functions look up their panel when they are called.
+struct AdHandlers
+{
+    std::function<void()> Succeed;
+    std::function<void()> Start;
+    std::function<void()> Close;
+};
+
+// The game's end of the bridge to the host application: videos, network time, gift codes, analytics.
+class SDKManager : public VintraSington<SDKManager>
+{
+public:
+    SDKManager();
+
+    void wake() override;
+    void start() override;
+    void update(float SecTime) override;
+
+    // --- rewarded videos
+    static void PlayAds(AdsType type, SdkType sdkType);
+    static void SetAdHandlers(SdkType sdkType, AdHandlers handlers);
+    static void Tips(TipsType tipsType, const std::string& tips);
+
+    // A video was asked for; the return from the background that follows it is not the player's.
+    static inline bool IsPause = false;
+
+    // --- network time: milliseconds since 1970, 0 until it was first read
+    static inline int64_t Synchronised_time = 0;
+    // Runs once, after the next read that succeeds. A later assignment replaces it.
+    static inline std::function<void()> ATC;
+    // The network time at the last completed video.
+    static inline int64_t _lastTime = 0;
+    static inline int64_t _thisTime = 0;
+    // Starts a read.
+    static void SNTIME();
+
+    // --- analytics service
+    static void ServiceEvent(const std::string& eventID);
+    static void ServiceLevelEvent(const std::string& eventID, const std::string& label);
+
+    // --- gift codes
+    // Hands a typed code to the host, which answers with a gift or a message.
+    static void CGNKY(const std::string& code);
+    // Rewrites the player's progress and asks for a restart.
+    static void GameLevelKey(int level, int cardLevel, const std::string& coinCount);
+
+    // --- remote tuning, as JSON; empty until the host sends it
+    static inline std::string mChatName;
+    static inline std::string getGameString;
+
+    // Vibrates the phone unless the player switched that off: 1 for something large, 0 otherwise.
+    static void ImpactFeedBack(int style);
+};

@@ -1,0 +1,63 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "game/app/core/Single.h"
+#include "game/app/panels/UIBase.h"
+
+// Owns the full-screen panels. Everybody addresses a panel by its name, which is also that of its class and
+// of its template. A panel is created when it is first opened and kept, hidden, when it is closed.
+class ABUIManagerDepend : public BaseManager<ABUIManagerDepend>
+{
+public:
+    using Action = std::function<void()>;
+
+    bool Init() override;
+    void Update(float SecTime) override;
+
+    // With isJumpEnter the panel stands there at once and cb runs before this returns; otherwise cb runs when
+    // the enter clip is over. A panel that is already shown is only returned, and cb is dropped. Nothing when
+    // the name has no panel or the panel is not a T.
+    template <class T>
+    T* OpenUI(const std::string& name, bool isJumpEnter, Action cb = {}, const UIBase::Paras& paras = {})
+    {
+        return dynamic_cast<T*>(Open(
+            name, [] { return std::make_unique<T>(); }, isJumpEnter, std::move(cb), paras));
+    }
+    // The callback runs when the panel is gone from the screen.
+    void CloseUI(const std::string& name, bool isJumpAnimation, Action callback = {}, bool isDestroy = false,
+                 const UIBase::Paras& paras = {});
+
+    // Also hidden panels; nothing for one that was never opened.
+    template <class T> T* GetUI(const std::string& name) const { return dynamic_cast<T*>(Find(name)); }
+    // Whether the panel is shown.
+    bool CheckIsActive(const std::string& name) const;
+
+    // Draws the panel in front of or behind all others.
+    void PushUp(const std::string& name);
+    void PushDown(const std::string& name);
+
+    // The panels that are shown, in the order of their creation.
+    std::vector<std::string> ShownPanels() const;
+
+private:
+    using Maker = std::function<std::unique_ptr<UIBase>()>;
+
+    UIBase* Open(const std::string& name, const Maker& make, bool isJumpEnter, Action cb,
+                 const UIBase::Paras& paras);
+    UIBase* Create(const std::string& name, const Maker& make);
+    void Enter(const std::string& name, UIBase& panel, bool isJumpEnter, Action cb,
+               const UIBase::Paras& paras);
+    void Dispose(const std::string& name);
+    void Hide(UIBase& panel, float SecTime);
+    UIBase* Find(const std::string& name) const;
+    std::vector<std::string> Names() const;
+
+    std::map<std::string, std::string> nameToAssetBundleNameList;
+    // In the order of their creation.
+    std::vector<std::pair<std::string, std::unique_ptr<UIBase>>> InstanceList;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <initializer_list>
+#include <map>
+#include <string>
+
+#include "game/app/core/Single.h"
+
+enum class UseLanguage
+{
+    English,
+    Chinese,
+};
+
+// The language of the game and its texts by key.
+class LocalizationManager : public Single<LocalizationManager>
+{
+public:
+    // Decides the language: the player's choice, else the device's.
+    void InIt();
+    // The player's choice; everything shown follows at once.
+    void OnclickChinaEnglish(UseLanguage language);
+
+    // The text of a key, empty when there is none. {0} and so on are the places of the values.
+    std::string GetValue(const std::string& key, std::initializer_list<std::string> values = {}) const;
+
+    UseLanguage useLanguage = UseLanguage::English;
+
+private:
+    std::map<std::string, std::string> dict;
+};

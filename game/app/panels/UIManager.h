@@ -1,0 +1,82 @@
+#pragma once
+
+#include "game/app/core/Single.h"
+#include "game/app/panels/UI_UIBase.h"
+
+class AutoSpawnFree;
+class UI_ADInfo;
+class UI_AutoTimerDown;
+class UI_CompositePanel;
+class UI_CompositeShop;
+class UI_CountDownTime;
+class UI_DoubleAttack;
+class UI_Express;
+class UI_FreeUpLevel;
+class UI_GameMode;
+class UI_ItemShow;
+class UI_NewNomalDoubleAttack;
+class UI_NoEnoughCoins;
+class UI_NoEnoughTicket;
+class UI_NoEnoughVits;
+class UI_OutLineReward;
+class UI_Salary;
+class UI_ShopOtherAdFree;
+class UI_ShowUnlockLevel;
+class UI_ShrinkPanel;
+class UI_UpdateSpawnLevel;
+class UI_levelOne;
+
+// Remembers a window of the hub by its own type, and can tell whether it is shown without that type.
+template <class T> class SubPanel
+{
+public:
+    SubPanel& operator=(T* panel)
+    {
+        window = panel;
+        base = panel;
+        return *this;
+    }
+
+    T* get() const { return window; }
+    T* operator->() const { return window; }
+    explicit operator bool() const { return window != nullptr; }
+    bool PanelIsShow() const { return base && base->PanelIsShow(); }
+
+private:
+    T* window = nullptr;
+    UI_UIBase* base = nullptr;
+};
+
+// The windows of the hub, for everybody who needs one. The hub fills this once; until then all are empty.
+class UIManager : public Single<UIManager>
+{
+public:
+    SubPanel<::UI_CompositePanel> UI_CompositePanel;
+    SubPanel<::UI_CompositeShop> ui_compositeShop;
+    SubPanel<::UI_FreeUpLevel> UI_FreeUpLevel;
+    SubPanel<::UI_CountDownTime> UI_CountDownTime;
+    SubPanel<::UI_AutoTimerDown> UI_AutoTimerDown;
+    SubPanel<::UI_Express> UI_Express;
+    SubPanel<::UI_ItemShow> UI_ItemShow;
+    SubPanel<::UI_ShowUnlockLevel> UI_ShowUnlockLevel;
+    SubPanel<::UI_ShrinkPanel> UI_ShrinkPanel;
+    SubPanel<::UI_NoEnoughCoins> UI_NoEnoughCoins;
+    SubPanel<::UI_NoEnoughVits> UI_NoEnoughVits;
+    SubPanel<::UI_NoEnoughTicket> UI_NoEnoughTicket;
+    SubPanel<::UI_levelOne> UI_levelOne;
+    SubPanel<::UI_DoubleAttack> UI_DoubleAttack;
+    SubPanel<::UI_NewNomalDoubleAttack> UI_NewNomalDoubleAttack;
+    SubPanel<::UI_ShopOtherAdFree> UI_ShopOtherAdFree;
+    SubPanel<::UI_OutLineReward> UI_OutLineReward;
+    SubPanel<::UI_Salary> UI_Salary;
+    SubPanel<::UI_UpdateSpawnLevel> UI_UpdateSpawnLevel;
+    SubPanel<::UI_ADInfo> UI_ADInfo;
+    SubPanel<::UI_GameMode> UI_GameMode;
+    // The timer that gives a free card now and then.
+    ::AutoSpawnFree* AutoSpawnFree = nullptr;
+
+    // A window stands over the hub, so that another one has to wait.
+    bool IsShowAnyPanelNow() const;
+    // The same for the windows that hold back the free card's offer.
+    bool IsShowPanelNow() const;
+};
