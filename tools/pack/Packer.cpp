@@ -1,0 +1,137 @@
+#include "tools/pack/Packer.h"
+
+#include "tools/pack/Atlas.h"
+#include "tools/pack/BundleFile.h"
+#include "tools/pack/Files.h"
+#include "tools/pack/Parallel.h"
+#include "tools/pack/TemplateWriter.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+// Always loaded, so nobody has to ask for it.
+const std::string resources = "resources";
+// The pictures that panels share. Code asks it for sprites that no template names.
+const std::string sharedAtlas = "multi/normalaltas";
+const std::string panels = "multi/gui_";
+
+nlohmann::json entry(const std::string& name, const char* type)
+{
+    return {{"name", name}, {"type", type}};
+}
+
+void collect(const std::string& bundle, const std::map<std::string, std::set<std::string>>& needs,
+             std::set<std::string>& found)
+{
+    const auto own = needs.find(bundle);
+    if (own == needs.end())
+        return;
+    for (const std::string& other : own->second)
+        if (found.insert(other).second)
+            collect(other, needs, found);
+}
+
+} // namespace
+
+Packer::Packer(const Content& content, const fs::path& out)
+    : content(content), out(out), cache(out / ".cache")
+{
+}
+
+void Packer::run()
+{
+    std::vector<std::string> names;
+    std::map<std::string, Bundles> needs;
+    for (const auto& [bundle, plan] : content.bundles()) {
+        names.push_back(bundle);
+        needs[bundle];
+    }
+
+    std::vector<std::string> packed(names.size());
+    inParallel(names.size(), [&](size_t i) {
+        packed[i] = pack(names[i], content.bundles().at(names[i]), needs.at(names[i]));
+    });
+
+    names.push_back("BundleManifest");
+    packed.push_back(manifest(needs));
+    std::set<fs::path> current;
+    for (size_t i = 0; i < names.size(); ++i) {
+        const fs::path file = out / names[i];
+        current.insert(file);
+        if (!fs::exists(file) || readFile(file) != packed[i])
+            writeFile(file, packed[i]);
+    }
+
+    for (const auto& entry : fs::recursive_directory_iterator(out))
+        if (entry.is_regular_file() && entry.path().parent_path() != out / ".cache" && !current.count(entry))
+            fs::remove(entry);
+    cache.clean();
+}
+
+std::string Packer::pack(const std::string& bundle, const BundlePlan& plan, Bundles& needed)
+{
+    BundleFile file;
+    if (!plan.pictures.empty()) {
+        const std::string texture = fs::path(bundle).filename();
+        const Atlas atlas = Atlas::make(texture, plan.pictures, cache);
+        file.add(entry(texture, "texture"), atlas.png);
+        for (const auto& sprite : atlas.sprites)
+            file.add(sprite);
+    }
+    for (const Blueprint& blueprint : plan.templates)
+        file.add(entry(blueprint.name, "template"), write(bundle, blueprint, needed));
+    for (const Plain& text : plan.texts)
+        file.add(entry(text.name, "text"), text.source.text);
+
+    if (bundle == resources) {
+        file.add(entry("language/Chinese", "text"), content.texts().chinese());
+        file.add(entry("language/English", "text"), content.texts().english());
+    }
+    if (bundle.compare(0, panels.size(), panels) == 0)
+        needed.insert(sharedAtlas);
+    return file.bytes();
+}
+
+std::string Packer::write(const std::string& bundle, const Blueprint& blueprint, Bundles& needed) const
+{
+    TemplateWriter writer(
+        content.vocabulary(), content.palette(),
+        [&](const std::string& name) -> const XmlFile& { return content.part(name); },
+        [&](const std::string& kind, const std::string& value) {
+            return lookUp(bundle, kind, value, needed);
+        });
+    return blueprint.file ? writer.write(*blueprint.file)
+                          : writer.write(blueprint.part, blueprint.parameters);
+}
+
+std::string Packer::lookUp(const std::string& bundle, const std::string& kind, const std::string& value,
+                           Bundles& needed) const
+{
+    if (kind == "key")
+        return content.texts().has(value) ? "" : "is no text of the game";
+    if (kind != "sprite" && kind != "sound")
+        return "";
+
+    const std::string owner = kind == "sprite" ? content.bundleOfSprite(value) : content.bundleOfSound(value);
+    if (owner.empty())
+        return "is no " + kind + " of the game";
+    if (owner != bundle && owner != resources)
+        needed.insert(owner);
+    return "";
+}
+
+std::string Packer::manifest(const std::map<std::string, Bundles>& needs) const
+{
+    nlohmann::json list = nlohmann::json::object();
+    for (const auto& [bundle, own] : needs) {
+        Bundles all;
+        collect(bundle, needs, all);
+        all.erase(bundle);
+        all.erase(resources);
+        list[bundle] = all;
+    }
+    BundleFile file;
+    file.add(entry("AssetBundleManifest", "text"), list.dump());
+    return file.bytes();
+}

@@ -1,0 +1,68 @@
+#include "tools/pack/Rows.h"
+
+namespace {
+
+std::string valueOf(const nlohmann::json& value)
+{
+    return value.is_string() ? value.get<std::string>() : value.dump();
+}
+
+// Splits a row at its first list, until none is left.
+void spread(const nlohmann::json& row, std::vector<Attributes>& rows)
+{
+    for (const auto& [name, value] : row.items()) {
+        if (!value.is_array())
+            continue;
+        nlohmann::json single = row;
+        for (const auto& choice : value) {
+            single[name] = choice;
+            spread(single, rows);
+        }
+        return;
+    }
+
+    Attributes values;
+    for (const auto& [name, value] : row.items())
+        values[name] = valueOf(value);
+    rows.push_back(values);
+}
+
+} // namespace
+
+nlohmann::json readJson(const Source& source)
+{
+    try {
+        return nlohmann::json::parse(source.text);
+    } catch (const nlohmann::json::parse_error& error) {
+        const std::string what = error.what();
+        source.fault(error.byte, what.substr(what.find("syntax error")));
+    }
+}
+
+Rows::Rows(const Source& source, const nlohmann::json& palette)
+{
+    const nlohmann::json file = readJson(source);
+    isPicture = file.contains("picture");
+    const auto name = file.find(isPicture ? "picture" : "part");
+    const auto list = file.find("rows");
+    if (name == file.end() || !name->is_string() || list == file.end() || !list->is_array())
+        source.fault(0, "rows look like {\"part\": \"…\", \"rows\": [{\"name\": \"…\"}]}");
+    part = name->get<std::string>();
+
+    for (const auto& row : *list) {
+        if (!row.is_object() || !row.contains("name"))
+            source.fault(0, "a row needs a \"name\": " + row.dump());
+        spread(row, rows);
+    }
+    for (Attributes& row : rows) {
+        Values values(palette);
+        for (const auto& [name, value] : row)
+            if (name != "name")
+                values.set(name, value);
+        try {
+            row["name"] = values.fill(row["name"]);
+        } catch (const std::runtime_error& error) {
+            source.fault(source.text.find(row["name"]), error.what());
+        }
+    }
+}
