@@ -8,6 +8,7 @@
 
 namespace engine {
 
+class GpuTexture;
 class Object;
 
 // What a bundle holds. Users keep assets by shared pointer, so that nothing dangles when a bundle goes.
@@ -45,8 +46,8 @@ public:
     Texture(std::string name, std::vector<unsigned char> png) : Asset(std::move(name)), png(std::move(png)) {}
 
     const std::vector<unsigned char> png;
-    // The renderer's name for it; 0 until it was drawn.
-    mutable unsigned gpu = 0;
+    // The renderer's copy.
+    mutable std::shared_ptr<const GpuTexture> gpu;
 };
 
 // A part of a texture.

@@ -9,7 +9,8 @@ struct SDL_Window;
 namespace engine {
 
 // The OpenGL ES 3 context behind every picture: of a window or, without one, in memory. It is made when it
-// is first asked for, so that a run without pictures never touches the GPU.
+// is first asked for, so that a run without pictures never touches the GPU. Whoever draws sets every state of
+// OpenGL that it needs and may leave it changed.
 class Device
 {
 public:
