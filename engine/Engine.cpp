@@ -1,10 +1,14 @@
 #include "engine/Engine.h"
 
 #include "engine/anim/Tween.h"
+#include "engine/assets/Elements.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/audio/Mixer.h"
 #include "engine/core/Clock.h"
 #include "engine/core/MainQueue.h"
 #include "engine/core/Scheduler.h"
 #include "engine/platform/Input.h"
+#include "engine/render/Veil.h"
 #include "engine/scene/World.h"
 #include "engine/storage/Settings.h"
 
@@ -28,10 +32,16 @@ void step(double realSeconds)
     Tweens::get().step();
     Scheduler::get().step();
     world.runLateUpdates(clock.delta());
+    Mixer::get().step(clock.realDelta());
     world.removeDestroyed();
     Settings::get().commit();
 }
 
-void registerElements() {}
+void registerElements()
+{
+    Elements& elements = Elements::get();
+    elements.add<AudioSource>("sound");
+    elements.add<Veil>("veil");
+}
 
 } // namespace engine

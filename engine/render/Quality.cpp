@@ -1,17 +1,33 @@
 #include "engine/render/Quality.h"
 
+#include <iterator>
+
 namespace engine {
 
-static Quality current;
+static constexpr Quality steps[] = {
+    {.sides = 1, .shadowSides = 1, .savesPixels = false},
+    {.sides = 0.7f, .shadowSides = 0.5f, .savesPixels = true},
+    {.sides = 0.7f, .shadowSides = 0, .savesPixels = true},
+};
+
+static size_t step = 0;
 
 const Quality& Quality::get()
 {
-    return current;
+    return steps[step];
 }
 
-void Quality::set(const Quality& quality)
+void Quality::beginCoarse()
 {
-    current = quality;
+    step = 1;
+}
+
+bool Quality::goDown()
+{
+    if (step + 1 == std::size(steps))
+        return false;
+    ++step;
+    return true;
 }
 
 } // namespace engine

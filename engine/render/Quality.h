@@ -10,14 +10,16 @@ struct Quality
     float sides = 1;
     // The same for the flattened shadows of figures; 0 leaves only the soft ellipses.
     float shadowSides = 1;
-    // The most pixels from top to bottom; larger views stretch the world, never the interface.
-    int height = 1 << 16;
-
-    bool operator==(const Quality&) const = default;
+    // Large windows stretch a smaller world. The interface stays sharp.
+    bool savesPixels = false;
 
     // Can change between two pictures.
     static const Quality& get();
-    static void set(const Quality& quality);
+
+    // What a machine without a GPU begins with.
+    static void beginCoarse();
+    // False when there is nothing left to save.
+    static bool goDown();
 };
 
 } // namespace engine

@@ -123,7 +123,8 @@ TEST(Scheduler, RoutinesAndCalls)
     EXPECT_EQ(steps, 2);
 
     int calls = 0;
-    Scheduler::get().every(0.1f, 3, [&] { ++calls; }, &object);
+    Scheduler::get().every(
+        0.1f, 3, [&] { ++calls; }, &object);
     for (int i = 0; i < 6; ++i)
         step();
     EXPECT_EQ(steps, 3);
