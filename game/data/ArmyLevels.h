@@ -1,0 +1,26 @@
+#pragma once
+
+#include <array>
+
+// The levels of the player's four kinds of troops. The merge board raises them; battles, prices and the
+// difficulty follow them.
+class ArmyLevels
+{
+public:
+    static constexpr int highest = 90;
+
+    // In the order of the board: miner, warrior, archer, mage.
+    static inline std::array<int, 4> itemMaxLevelAry{1, 1, 1, 1};
+    static void Load();
+    static void Save();
+
+    // The level of a battle kind: warrior, archer, mage, miner.
+    static int InBattle(int armyId);
+    // Whether the board and the shop have a kind of the board yet.
+    static bool IsUnlocked(int kind);
+
+    // Of all four, a whole number.
+    static int GetCardAverageLevel();
+    // Locked kinds count as 0.
+    static float GetShowListAverageLVAll();
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+// A card of the merge board, or an empty slot.
+struct BoardCard
+{
+    static constexpr int none = 4;
+
+    // Miner, warrior, archer or mage.
+    int kind = none;
+    int level = 0;
+};

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "game/data/Record.h"
+
+// A boss: ape-man 0, swordsman 1, fire-breather 2. Their strength grows with every ten levels.
+struct BossInfo
+{
+    int BossID = 0;
+    float BossMoveSpeed = 0;
+    int BossAttackRange = 0;
+    // How far it sees.
+    int BossAttackRayDistion = 0;
+    int BossTargetCount = 0;
+
+    float mCurAttack(int level) const;
+    float mCurHp(int level) const;
+    float mCurAttackSpeed(int level) const { return 1 + 0.01f * float(level); }
+    // The segments of its health bar, and the heads that it counts for.
+    int mCurEveryCount(int level) const;
+
+    // The endless mode.
+    float hGetBossAttack(int level) const;
+    float hGetBossHP(int level) const;
+    float mGetBossSpeed(int level) const { return mCurAttackSpeed(level); }
+
+    template <class Visit> void Members(Visit visit)
+    {
+        visit("BossID", BossID);
+        visit("BossMoveSpeed", BossMoveSpeed);
+        visit("BossAttackRange", BossAttackRange);
+        visit("BossAttackRayDistion", BossAttackRayDistion);
+        visit("BossTargetCount", BossTargetCount);
+    }
+};

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/app/core/StorageExtension.h"
+
+// A record lists its members once, and can then be read from JSON and written as JSON, in that order:
+//
+//     template <class Visit> void Members(Visit visit)
+//     {
+//         visit("ID", ID);
+//         visit("Price", Price);
+//     }
+template <class T>
+concept Record = requires(T record)
+{
+    record.Members([](const char*, auto&) {});
+};
+
+template <Record T> void from_json(const Json& json, T& record)
+{
+    record.Members([&](const char* name, auto& member) { json.at(name).get_to(member); });
+}
+
+template <Record T> void to_json(Json& json, const T& record)
+{
+    json = Json::object();
+    const_cast<T&>(record).Members([&](const char* name, const auto& member) { json[name] = member; });
+}

@@ -1,0 +1,42 @@
+#include "game/data/player/PlayerBoxes.h"
+
+#include "game/app/Hooks.h"
+#include "game/data/player/SaveEntries.h"
+
+namespace {
+
+void write(int box, const char* ordinary, const char* deluxe)
+{
+    SaveEntries::Write(box == 0 ? ordinary : deluxe);
+}
+
+} // namespace
+
+void PlayerBoxes::ChangeBoxPropCount(int box, int count)
+{
+    mBoxProp[box].Count += count;
+    write(box, "SaveBoxProp0CountDate", "SaveBoxProp1CountDate");
+}
+
+void PlayerBoxes::SaveBoxPropTimeDate(int box)
+{
+    write(box, "SaveBoxProp0CurTimeDate", "SaveBoxProp1CurTimeDate");
+}
+
+void PlayerBoxes::SavemBoxPropWaitOpenDate(int box)
+{
+    write(box, "SavemBoxProp0WaitOpenDate", "SavemBoxProp1WaitOpenDate");
+}
+
+void PlayerBoxes::SavemBoxPropLevelDate(int box)
+{
+    write(box, "SavemBoxProp0LevelDate", "SavemBoxProp1LevelDate");
+}
+
+void PlayerBoxes::SaveBoxPropCoinStateDate(int box)
+{
+    const auto& tutorial = Hooks::get().tutorial;
+    const bool isLesson = tutorial.isTutorial() && tutorial.mCurtTutorialStep() < 8;
+    mBoxProp[box].CoinState = isLesson || Random::game().range(0, 2) == 0;
+    write(box, "SavemBoxProp0CoinStateDate", "SavemBoxProp1CoinStateDate");
+}

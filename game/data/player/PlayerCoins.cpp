@@ -1,0 +1,68 @@
+#include "game/data/player/PlayerCoins.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/CoinUnit.h"
+#include "game/data/player/SaveEntries.h"
+
+bool PlayerCoins::ChangeCoinCount(const std::string& count, bool isAdd)
+{
+    const std::optional<std::string> balance =
+        isAdd ? CoinUnit::GetStringAdd(mCoinCount, count) : CoinUnit::GetStringSub(mCoinCount, count);
+    if (!balance || !CoinUnit::IsAllNumInStr(count))
+        return false;
+
+    mCoinCount = *balance;
+    SaveCoinData();
+    ChangeEveryDayEventCoin(count, isAdd);
+    Hooks::get().merge.UpdateCompositePanelCoins(mCoinCount);
+    return true;
+}
+
+void PlayerCoins::SaveCoinData()
+{
+    SaveEntries::Write("coinData");
+}
+
+void PlayerCoins::AddmOutCompositeCoinCount(const std::string& coinCount)
+{
+    mOutCompositeCoinCount = CoinUnit::GetStringAdd(coinCount, mOutCompositeCoinCount);
+}
+
+void PlayerCoins::CreditOutCompositeCoinCount()
+{
+    if (mOutCompositeCoinCount == "0")
+        return;
+    ChangeCoinCount(mOutCompositeCoinCount, true);
+    ResetmOutCompositeCoinCount();
+}
+
+void PlayerCoins::ChangeEveryDayEventCoin(const std::string& count, bool isAdd)
+{
+    if (mEveryDayEventCoinTime.Renew()) {
+        mEveryDayEventCoinAcquisition = mEveryDayEventCoinConsume = "0";
+        mLastEveryDayEventCoinAcquisition = mLastEveryDayEventCoinConsume = "0";
+        SaveEntries::Write("EveryDayEventCoinTimeData");
+    }
+    std::string& total = isAdd ? mEveryDayEventCoinAcquisition : mEveryDayEventCoinConsume;
+    total = CoinUnit::GetStringAdd(total, count);
+    SaveEntries::Write("EveryDayEventCoinData");
+}
+
+void PlayerCoins::SendEveryDayEventCoin()
+{
+    const auto report = [](const char* event, const std::string& total, std::string& last) {
+        if (last == total)
+            return;
+        SDKManager::ServiceLevelEvent(event, total);
+        last = total;
+    };
+    report("Gold_Acquisition", mEveryDayEventCoinAcquisition, mLastEveryDayEventCoinAcquisition);
+    report("Gold_Consume", mEveryDayEventCoinConsume, mLastEveryDayEventCoinConsume);
+}
+
+void PlayerCoins::ChangeBattleValue(int count)
+{
+    mSupport += count;
+    SaveEntries::Write("SupportData");
+}

@@ -1,0 +1,48 @@
+#include "game/data/player/PlayerDays.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/core/Global.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/player/PlayerLevels.h"
+
+namespace {
+
+void createInt(const std::string& key, int value)
+{
+    if (!Settings::get().has(key))
+        Settings::get().set(key, value);
+}
+
+void refill()
+{
+    Settings& settings = Settings::get();
+    settings.set("SaoDangKey", PlayerDays::saoDangNum);
+    settings.set("RewardGameNum", 0);
+    settings.set("StartLevel", PlayerLevels::mPlayLevel);
+}
+
+} // namespace
+
+void PlayerDays::ModeAwardStart()
+{
+    Settings& settings = Settings::get();
+    createInt("firstDay", 1);
+    createInt("RewardGameNum", 0);
+
+    if (SDKManager::Synchronised_time != 0) {
+        const std::string now = std::to_string(SDKManager::Synchronised_time);
+        const std::string last = settings.getText("webTimeThis", now);
+        if (Global::StampToDateTime(last).Date() != Global::StampToDateTime(now).Date()) {
+            refill();
+            settings.set("firstDay", settings.getInt("firstDay") + 1);
+        }
+        settings.set("webTimeThis", now);
+    }
+    DayNum = settings.getInt("firstDay");
+}
+
+void PlayerDays::SetCurModeAwardType()
+{
+    createInt("StartLevel", 1);
+    Hooks::get().battle.CurModeType = ModeType::nomalType;
+}

@@ -1,0 +1,130 @@
+#include "game/data/player/PlayerLevels.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/player/PlayerDays.h"
+#include "game/data/player/PlayerLosses.h"
+#include "game/data/player/SaveEntries.h"
+
+namespace {
+
+// Reported once in the life of an installation.
+void reportMilestone(int level)
+{
+    const std::string key = "guanqiayici";
+    Settings& settings = Settings::get();
+    for (const int milestone : {3, 10, 20}) {
+        if (level != milestone || settings.getInt(key) == milestone)
+            continue;
+        settings.set(key, milestone);
+        Analyze::Instance().levelEvent("Level_" + std::to_string(milestone));
+    }
+}
+
+int lastKind(int highestLevel, int archers, int mages)
+{
+    return highestLevel < archers ? 1 : highestLevel < mages ? 2 : 3;
+}
+
+} // namespace
+
+void PlayerLevels::ChangePlayLevel(bool isSucceed)
+{
+    Hooks::get().battle.isGameSucceed = isSucceed;
+    if (!isSucceed) {
+        if (Hooks::get().battle.CurModeType == ModeType::nomalType)
+            PlayerLosses::ChangeNormalModeFailedCountShowPowerReset(false);
+        mFailedLevel = mPlayLevel;
+        return;
+    }
+
+    const std::string old = std::to_string(mPlayLevel);
+    ++mPlayLevel;
+    mFailedLevel = 0;
+    SavePlayLevelData();
+    PlayerDays::ModeAwardStart();
+    PlayerDays::SetCurModeAwardType();
+    EventValue_MaxLevel();
+
+    const std::string reached = std::to_string(mPlayLevel);
+    Analyze::Instance().useSetLevel(reached);
+    Analyze::Instance().use_lv1_up("lv1_up", old, "lv2_up", reached);
+    reportMilestone(mPlayLevel);
+}
+
+void PlayerLevels::ChangeSkipPlayeLevel()
+{
+    ++mPlayLevel;
+    mFailedLevel = 0;
+    SavePlayLevelData();
+    EventValue_MaxLevel();
+}
+
+int PlayerLevels::GetCurLevel()
+{
+    return mMaxLevelInfo == 0 ? mPlayLevel : (mPlayLevel - 1) % mMaxLevelInfo + 1;
+}
+
+void PlayerLevels::SavePlayLevelData()
+{
+    SaveEntries::Write("playLevelData");
+}
+
+void PlayerLevels::SaveEventValueMaxLevel()
+{
+    SaveEntries::Write("SaveEventValueMaxLevelData");
+}
+
+void PlayerLevels::EventValue_MaxLevel()
+{
+    if (mEventValueMaxLevel >= mPlayLevel)
+        return;
+    mEventValueMaxLevel = mPlayLevel;
+    SaveEventValueMaxLevel();
+    SDKManager::ServiceLevelEvent("Process_1_Level", std::to_string(mEventValueMaxLevel));
+    EventValue_TotalMaxLevel();
+}
+
+void PlayerLevels::EventValue_TotalMaxLevel()
+{
+    const int total = mEventValueMaxLevel + Settings::get().getInt("MaxEndlessLevel");
+    SDKManager::ServiceLevelEvent("MaxTotalLevel", std::to_string(total));
+}
+
+int PlayerLevels::GetCurArmyCount()
+{
+    return lastKind(mEventValueMaxLevel, mGameCreteLockList[2], mGameCreteLockList[3]);
+}
+
+int PlayerLevels::GetCurArmyCountForShop()
+{
+    return lastKind(mEventValueMaxLevel, mGameCreteLockList[2] + 1, mGameCreteLockList[3] + 1);
+}
+
+void PlayerLevels::SavePlayJianTaLevel()
+{
+    SaveEntries::Write("mJianTaPlayLevelData");
+}
+
+void PlayerLevels::ChangePlayGameCount(bool isEnterEnd)
+{
+    const auto& battle = Hooks::get().battle;
+    if (isEnterEnd && battle.CurModeType == ModeType::nomalType && battle.isGameSucceed)
+        PlayerLosses::SaveCheckMonsterLevelByLevelDate(PlayerLosses::mCheckMonsterLevelByLevel + 1);
+    mPlayGameCount = isEnterEnd ? mPlayGameCount + 1 : 0;
+    SaveEntries::Write("PlayGameCountData");
+}
+
+void PlayerLevels::ChangePlayGameTotalTime(int time)
+{
+    mPlayGameTotalTime += time;
+    SaveEntries::Write("PlayGameTotalTimeData");
+}
+
+void PlayerLevels::ChangeCurModeAwardType()
+{
+    ++mGameModeAwardCount;
+    SaveEntries::Write("gameModeAwardCountDate");
+    Hooks::get().battle.CurModeType = ModeType::nomalType;
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <array>
+
+// How far the player has come.
+class PlayerLevels
+{
+public:
+    // The level to play next, and the highest that it ever was.
+    static inline int mPlayLevel = 1;
+    static inline int mEventValueMaxLevel = 0;
+    // Rows of the level table; 0 until it is loaded.
+    static inline int mMaxLevelInfo = 0;
+    // The level of the last loss, 0 after a win, -1 when the hub has taken note of it.
+    static inline int mFailedLevel = -1;
+
+    // The result of a normal battle.
+    static void ChangePlayLevel(bool isSucceed);
+    static void ChangeSkipPlayeLevel();
+    // The row of the level table that counts now; the table begins anew after its last row.
+    static int GetCurLevel();
+
+    static void SavePlayLevelData();
+    static void SaveEventValueMaxLevel();
+    static void EventValue_TotalMaxLevel();
+
+    // --- kinds of troops, in the order of the board: miner, warrior, archer, mage
+    static constexpr int mMaxGameArmyCount = 4;
+    // Their battle kinds.
+    static constexpr std::array<int, 4> mItemList{3, 0, 1, 2};
+    // The levels that bring them.
+    static constexpr std::array<int, 4> mGameCreteLockList{0, 1, 3, 5};
+    // The last kind that battles have, and the last that the shop and the board have: one level later.
+    static int GetCurArmyCount();
+    static int GetCurArmyCountForShop();
+
+    // --- battles
+    // Heads that the player's army may have.
+    static constexpr int mCurGameHeroCount = 50;
+    // Troops that stand ready at the beginning.
+    static inline std::array<int, 4> mCreateArmyCountDate{1, 2, 0, 0};
+    // 0 plain, 1 with double attack, 2 super start, 3 both.
+    static inline int mCurGameType = 0;
+    static inline int playjianTaLevel = 1;
+    static void SavePlayJianTaLevel();
+
+    static inline int mPlayGameCount = 0;
+    static void ChangePlayGameCount(bool isEnterEnd);
+    static void ChangePlayGameTotalTime(int time);
+
+    static inline int mGameModeAwardCount = 0;
+    static void ChangeCurModeAwardType();
+
+private:
+    friend class SaveEntries;
+
+    static void EventValue_MaxLevel();
+
+    static inline int mPlayGameTotalTime = 0;
+    static inline int mAddGameHeroCount = 0;
+};

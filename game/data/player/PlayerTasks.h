@@ -1,0 +1,37 @@
+#pragma once
+
+#include <array>
+
+#include "game/app/core/DateTime.h"
+#include "game/data/player/TaskRow.h"
+
+// What daily tasks, the sign-in and the tutorial remember.
+class PlayerTasks
+{
+public:
+    static inline std::array<TaskRow, 30> mTaskState{};
+    static void SaveTaskInfo(int id, int btnState, int mcurTaskCount);
+
+    // The day that the tasks belong to, and its number.
+    static inline DateTime mTaskDateTime;
+    static inline int mTaskDay = 1;
+    static void SaveTaskTimeInfo();
+
+    // Seconds played on that day.
+    static inline int mSaveOnlineTime = 0;
+    static void SaveTaskOnlineTime(int seconds);
+
+    static inline int mCurTaskListIndex = 0;
+    static void SaveCurTaskListIndex();
+
+    // For each day of the week's sign-in: 1 once claimed.
+    static inline std::array<int, 7> mSignInHaveList{};
+    static inline DateTime mSignInFirstDateTime;
+    static inline DateTime mSignInLastDateTime;
+    static void SaveSignInFirstTime();
+    static void SaveSignInHave(int id);
+
+    // 0 until a step was stored.
+    static inline int mTutorialStep = 0;
+    static void SaveTutorialStep(int step);
+};
