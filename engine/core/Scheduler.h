@@ -3,6 +3,7 @@
 #include <coroutine>
 #include <functional>
 #include <memory>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Handle.h"

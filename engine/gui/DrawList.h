@@ -22,6 +22,9 @@ struct DrawList
     {
         Plain,
         Texture,
+        // A texture on something disabled: its brightness (0.299, 0.587, 0.114) times (1.29, 1.22, 1.12)
+        // takes the place of its colour.
+        GreyTexture,
         // The coverage in the glyph page counts as alpha.
         Glyph,
     };

@@ -11,6 +11,7 @@ class xml_node;
 
 namespace engine {
 
+class GuiPart;
 class Object;
 
 // Something that an object has: a picture, a text, a behaviour.
@@ -24,6 +25,9 @@ public:
     // A component that is switched off is neither drawn nor updated.
     bool isEnabled() const { return enabled; }
     virtual void setEnabled(bool on) { enabled = on; }
+
+    // What it does on a canvas, if anything.
+    virtual GuiPart* onCanvas() { return nullptr; }
 
     // Takes the attributes that a template gives it.
     virtual void read(const pugi::xml_node&) {}

@@ -82,6 +82,7 @@ public:
     }
     Component& attach(std::unique_ptr<Component> component);
     void remove(Component& component);
+    const std::vector<std::unique_ptr<Component>>& allComponents() const { return components; }
 
     template <class T> T* component() const
     {

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/assets/Assets.h"
+#include "engine/gui/Graphic.h"
+
+namespace engine {
+
+// A sprite that fills its object's rectangle. Its margins keep their size. Without a sprite it is a plain
+// rectangle.
+class Image : public Graphic
+{
+public:
+    enum class Fill
+    {
+        // A sprite with margins is narrowed, so that its end stays round; others are cut.
+        Right,
+        Up,
+        // Vanishes clockwise from 12 o'clock.
+        Clock,
+    };
+
+    const std::shared_ptr<const Sprite>& sprite() const { return picture; }
+    void setSprite(std::shared_ptr<const Sprite> sprite) { picture = std::move(sprite); }
+    // The size in which the sprite was drawn.
+    void useSpriteSize();
+
+    // The visible part, from 0 to 1.
+    float fill() const { return amount; }
+    void setFill(float part);
+    void setFillWay(Fill newWay) { way = newWay; }
+
+    // Touches reach what lies behind it.
+    void letTouchesThrough(bool on) { open = on; }
+
+    void read(const pugi::xml_node& node) override;
+    void paint(Painter& painter) override;
+    Touch touch() const override { return open ? Touch::LetsThrough : Touch::Catches; }
+
+private:
+    std::shared_ptr<const Sprite> picture;
+    float amount = 1;
+    Fill way = Fill::Right;
+    bool open = false;
+};
+
+} // namespace engine
