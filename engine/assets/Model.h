@@ -2,7 +2,6 @@
 
 #include <map>
 #include <memory>
-#include <span>
 #include <string>
 #include <vector>
 
@@ -12,15 +11,26 @@
 
 namespace engine {
 
-// Where a joint stands: relative to its parent in a pose, relative to the figure's feet once posed.
-struct JointPlace
+// How a joint is turned, moved and scaled away from its rest.
+struct JointPose
 {
     quat turn{1, 0, 0, 0};
     vec3 move{0};
+    float size = 1;
 };
 
-// A figure or building as text: solid pieces on joints, colours, poses and clips. docs/content.md tells
-// its form. It needs no window: arrows leave from a posed hand in a test too.
+// One entry for each joint of a model.
+using Pose = std::vector<JointPose>;
+
+// The pose between two: 0 is from, 1 is to.
+Pose blend(const Pose& from, const Pose& to, float share);
+
+// Colours by their role: "skin", "trim"… The alpha says how the surface answers light: 0 matte, 0.5 shiny,
+// 1 glowing.
+using Palette = std::map<std::string, Colour, std::less<>>;
+
+// A figure or building as text: solid pieces on joints, looks, poses and clips; docs/content.md tells its
+// form. It poses without a window too, since arrows leave from a hand.
 class Model : public Asset
 {
 public:
@@ -28,52 +38,70 @@ public:
     // missing or wrong.
     static std::shared_ptr<const Model> named(const std::string& name);
 
-    // Others are what "based-on" names, found by the same call.
+    // What the text is based on is looked for in the same bundle.
     Model(std::string name, const std::string& json);
-    ~Model() override;
 
     struct Joint
     {
         std::string name;
-        // Stands before it in the list; the first joint is the figure itself and its own parent.
+        // Stands before it in the list. The first joint is the figure itself and has none: -1.
         int parent;
         vec3 at;
-        // How much larger what it holds is, from a certain look on.
-        std::map<int, float> grow;
+        // Its turn at rest.
+        quat turn;
+        // What a hand holds keeps its direction, however the arm turns: its poses are seen from the feet.
+        bool steady;
+        // How large it is in each look, with all that it carries.
+        std::vector<float> size;
     };
 
-    // A ball, box, lathe… in its place on a joint. Mirrored pieces have a mirrored place.
+    // A ball, box, lathe… on a joint.
     struct Piece
     {
-        int joint;
         std::string shape;
+        // Where the shape names none.
         std::string colour;
-        mat4 place;
-        // Only looks with this number or a higher one have it.
+        int joint;
+        // Looks before this one lack it.
         int fromLook;
+        // Reflects, for the second of a pair.
+        mat4 place;
     };
 
-    const std::vector<Joint>& joints() const;
-    const std::vector<Piece>& pieces() const;
-    // -1 for a name that it lacks.
-    int joint(std::string_view name) const;
+    // What it can wear, such as a soldier's nine tiers.
+    struct Look
+    {
+        std::string name;
+        Palette colours;
+    };
 
-    // The looks that it can wear, such as a soldier's nine tiers; the first is worn if none is asked for.
-    const std::vector<std::string>& looks() const;
-    // The alpha says how the surface answers light: 0 matte, 0.5 shiny, 1 glowing.
-    Colour colour(const std::string& role, const std::string& look) const;
-    bool hasColour(const std::string& role, const std::string& look) const;
+    struct PoseKey
+    {
+        float seconds;
+        Pose pose;
+        // How the figure gets here from the key before.
+        Ease ease;
+    };
 
-    // What an animator plays for it. Never empty for a figure.
+    std::vector<Joint> joints;
+    std::vector<Piece> pieces;
+    std::vector<Look> looks;
+    // What an animator plays for it; the first is its idle state.
     std::shared_ptr<const Clips> clips;
+    // By the name of the clip.
+    std::map<std::string, std::vector<PoseKey>> keys;
 
-    // The joints as they stand at a second of a clip, in the order of joints(); without a clip as in the
-    // first one.
-    std::vector<JointPlace> pose(const Clip* clip, float seconds) const;
+    // Made of cotton: light from all sides.
+    bool soft = false;
 
-private:
-    struct Data;
-    std::unique_ptr<Data> data;
+    // Both are -1 for a name that it lacks; without a name the look is the first one.
+    int joint(std::string_view name) const;
+    int look(std::string_view name) const;
+
+    // The pose at a second of a clip; without a clip, at the start of the first one.
+    Pose pose(const Clip* clip, float seconds) const;
+    // Where the joints of a posed figure stand, seen from its feet.
+    std::vector<mat4> places(const Pose& pose, int look) const;
 };
 
 } // namespace engine

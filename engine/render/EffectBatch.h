@@ -1,0 +1,43 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "engine/core/Math.h"
+
+namespace engine {
+
+// Coloured triangles that are new in every picture, drawn at once: soft shadows, rings, sparks, bars. They
+// blend, each over those before it.
+class EffectBatch
+{
+public:
+    EffectBatch();
+    ~EffectBatch();
+    EffectBatch(const EffectBatch&) = delete;
+    EffectBatch& operator=(const EffectBatch&) = delete;
+
+    struct Point
+    {
+        Point(vec3 at, const Colour& colour);
+
+        vec3 at;
+        std::array<uint8_t, 4> colour;
+    };
+
+    void triangle(const Point& a, const Point& b, const Point& c);
+    // Its corners in order round it.
+    void quad(const Point& a, const Point& b, const Point& c, const Point& d);
+    // A flat ellipse whose colour changes from the middle to the rim.
+    void disc(vec3 centre, vec2 radius, const Colour& middle, const Colour& rim, int sides = 20);
+
+    void clear() { points.clear(); }
+    void draw();
+
+private:
+    std::vector<Point> points;
+    unsigned layout = 0;
+    unsigned buffer = 0;
+};
+
+} // namespace engine

@@ -1,0 +1,58 @@
+#pragma once
+
+#include <memory>
+#include <set>
+
+#include "engine/assets/Model.h"
+#include "engine/core/Clock.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+
+// Shows a model at the place of its object, in the pose of the nearest animator from there upwards.
+class ModelView : public Component
+{
+public:
+    ModelView();
+    ~ModelView() override;
+
+    // Without a name it wears the first look. Throws for one that the model lacks.
+    void show(std::shared_ptr<const Model> model, std::string_view look = {});
+    const std::shared_ptr<const Model>& model() const { return shown; }
+    int look() const { return worn; }
+
+    // From 0 to 1 it falls apart into bricks until nothing is left.
+    float fade = 0;
+    // Covers its own colours as far as the alpha says.
+    Colour tint{1, 1, 1, 0};
+    // With all that it carries.
+    void setHidden(const std::string& joint, bool hidden);
+    bool isHidden(int joint) const;
+
+    // Where a joint is in the world, as the clip has it now. Throws for a joint that the model lacks.
+    mat4 jointPlace(std::string_view joint) const;
+
+    // For drawing: the same for all joints. Goes softly from one clip to the next and lets figures that
+    // stand or walk together do so out of step.
+    std::vector<mat4> drawnPlaces();
+
+    void read(const pugi::xml_node& node) override;
+
+    static const std::vector<ModelView*>& all();
+
+private:
+    const Animator* animator() const;
+
+    std::shared_ptr<const Model> shown;
+    int worn = 0;
+    std::set<int> hidden;
+
+    const float outOfStep;
+    const Clip* drawnClip = nullptr;
+    double clipStart = 0;
+    double lastDrawn = -1;
+    Pose drawnPose;
+    Pose poseBefore;
+};
+
+} // namespace engine

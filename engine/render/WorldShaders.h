@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/render/Shader.h"
+#include "engine/render/WorldLight.h"
+
+namespace engine {
+
+// What the shaders know of the picture that is being drawn.
+struct WorldView
+{
+    mat4 toClip;
+    vec3 eye;
+    WorldLight light;
+};
+
+// The programs that draw the world.
+class WorldShaders
+{
+public:
+    static WorldShaders& get();
+
+    // Each also sets what it needs to know of the view.
+
+    // Lit solids. Soft ones, cotton and hills, get light from all sides; the feet of grounded ones are
+    // darker.
+    void useSolid(const WorldView& view);
+    void setSurface(bool soft, bool grounded);
+    // The same meshes, flattened onto the ground along the light.
+    void useShadow(const WorldView& view);
+    // Coloured triangles as they are, or lit by the sun, like the ground.
+    void useFlat(const WorldView& view, bool lit);
+
+private:
+    WorldShaders();
+
+    Shader solid;
+    Shader shadow;
+    Shader flat;
+    vec3 shade{1};
+};
+
+} // namespace engine
