@@ -1,5 +1,6 @@
 #include "engine/Engine.h"
 
+#include "engine/anim/Animator.h"
 #include "engine/anim/Tween.h"
 #include "engine/assets/Elements.h"
 #include "engine/audio/AudioSource.h"
@@ -31,6 +32,7 @@ void step(double realSeconds)
     world.runUpdates(clock.delta());
     Tweens::get().step();
     Scheduler::get().step();
+    Animators::get().step(clock.delta());
     world.runLateUpdates(clock.delta());
     Mixer::get().step(clock.realDelta());
     world.removeDestroyed();
@@ -40,6 +42,7 @@ void step(double realSeconds)
 void registerElements()
 {
     Elements& elements = Elements::get();
+    elements.add<Animator>("animator");
     elements.add<AudioSource>("sound");
     elements.add<Veil>("veil");
 }

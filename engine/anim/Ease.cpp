@@ -1,5 +1,8 @@
 #include "engine/anim/Ease.h"
 
+#include <cstdio>
+#include <sstream>
+
 #include <glm/gtx/easing.hpp>
 
 namespace engine {
@@ -40,22 +43,18 @@ float ease(Ease kind, float t)
 
 Curve Curve::parse(std::string_view text)
 {
-    Curve curve;
-    std::string rest(text);
-    const char* at = rest.c_str();
-    while (*at) {
+    std::istringstream words{std::string(text)};
+    std::vector<Key> keys;
+    for (std::string word; words >> word;) {
         Key key{0, 0, 0};
-        char* end = nullptr;
-        key.time = std::strtof(at, &end);
-        if (end == at || *end != ',')
-            break;
-        key.value = std::strtof(end + 1, &end);
-        if (*end == ',')
-            key.tangent = std::strtof(end + 1, &end);
-        curve.keys.push_back(key);
-        at = end;
+        int length = 0;
+        if (std::sscanf(word.c_str(), "%f,%f%n,%f%n", &key.time, &key.value, &length, &key.tangent, &length) <
+                2 ||
+            size_t(length) != word.size() || (!keys.empty() && key.time <= keys.back().time))
+            return {};
+        keys.push_back(key);
     }
-    return curve;
+    return Curve(std::move(keys));
 }
 
 float Curve::at(float time) const
@@ -76,8 +75,8 @@ float Curve::at(float time) const
     const float t = (time - a.time) / span;
     const float t2 = t * t;
     const float t3 = t2 * t;
-    return (2 * t3 - 3 * t2 + 1) * a.value + (t3 - 2 * t2 + t) * span * a.tangent + (3 * t2 - 2 * t3) * b.value +
-           (t3 - t2) * span * b.tangent;
+    return (2 * t3 - 3 * t2 + 1) * a.value + (t3 - 2 * t2 + t) * span * a.tangent +
+           (3 * t2 - 2 * t3) * b.value + (t3 - t2) * span * b.tangent;
 }
 
 } // namespace engine

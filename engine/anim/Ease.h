@@ -39,7 +39,8 @@ public:
 
     Curve() = default;
     explicit Curve(std::vector<Key> keys) : keys(std::move(keys)) {}
-    // "0,0 0.5,1.1 1,1": keys with level tangents. A third number is the key's tangent.
+    // "0,0 0.5,1.1 1,1": keys with level tangents, in order of time. A third number is the key's tangent.
+    // Anything else gives an empty curve.
     static Curve parse(std::string_view text);
 
     float at(float time) const;

@@ -141,12 +141,13 @@ static Tween& vector(Object& object, vec3 (Object::*read)() const, void (Object:
 {
     Object* o = &object;
     return Tweens::get().start(
-        object, [=] { return vec4((o->*read)(), 0); }, [=](vec4 v) { (o->*write)(vec3(v)); }, vec4(to, 0), seconds);
+        object, [=] { return vec4((o->*read)(), 0); }, [=](vec4 v) { (o->*write)(vec3(v)); }, vec4(to, 0),
+        seconds);
 }
 
 // One axis only: the other two stay free for other tweens.
-static Tween& axis(Object& object, vec3 (Object::*read)() const, void (Object::*write)(vec3), int axis, float to,
-                   float seconds)
+static Tween& axis(Object& object, vec3 (Object::*read)() const, void (Object::*write)(vec3), int axis,
+                   float to, float seconds)
 {
     Object* o = &object;
     return Tweens::get().start(
@@ -220,13 +221,15 @@ Tween& size(Object& object, vec2 to, float seconds)
 {
     Object* o = &object;
     return Tweens::get().start(
-        object, [=] { return vec4(o->size(), 0, 0); }, [=](vec4 v) { o->setSize(vec2(v)); }, vec4(to, 0, 0), seconds);
+        object, [=] { return vec4(o->size(), 0, 0); }, [=](vec4 v) { o->setSize(vec2(v)); }, vec4(to, 0, 0),
+        seconds);
 }
 
 Tween& value(const Tracked& owner, float from, float to, float seconds, std::function<void(float)> write)
 {
     return Tweens::get().start(
-        owner, [=] { return vec4(from); }, [write = std::move(write)](vec4 v) { write(v.x); }, vec4(to), seconds);
+        owner, [=] { return vec4(from); }, [write = std::move(write)](vec4 v) { write(v.x); }, vec4(to),
+        seconds);
 }
 
 } // namespace tween

@@ -7,10 +7,10 @@
 namespace engine::attribute {
 
 // Reads exactly count numbers.
-static bool readNumbers(const char* text, float* numbers, int count)
+static bool readNumbers(std::string_view text, float* numbers, int count)
 {
-    const char* at = text;
-    const char* end = text + std::strlen(text);
+    const char* at = text.data();
+    const char* end = at + text.size();
     const auto skipBlanks = [&] {
         while (at != end && *at == ' ')
             ++at;
@@ -87,12 +87,35 @@ vec4 four(const pugi::xml_node& node, const char* name, vec4 fallback)
     return vector(node, name, fallback, "four numbers");
 }
 
+std::vector<vec2> pairs(const pugi::xml_node& node, const char* name)
+{
+    std::vector<vec2> result;
+    std::string_view rest = node.attribute(name).value();
+    while (!rest.empty()) {
+        const size_t comma = std::min(rest.find(','), rest.size());
+        vec2 pair;
+        if (!readNumbers(rest.substr(0, comma), &pair.x, 2))
+            fail(node, name, "pairs of numbers with commas between them");
+        result.push_back(pair);
+        rest.remove_prefix(std::min(comma + 1, rest.size()));
+    }
+    return result;
+}
+
 Colour colour(const pugi::xml_node& node, const char* name, Colour fallback)
 {
     const pugi::xml_attribute found = node.attribute(name);
     if (found && !parseColour(found.value(), fallback))
         fail(node, name, "a colour like #FFE35A or #FFE35A80");
     return fallback;
+}
+
+Curve curve(const pugi::xml_node& node, const char* name)
+{
+    Curve result = Curve::parse(node.attribute(name).value());
+    if (result.isEmpty())
+        fail(node, name, "a curve like \"0,0 0.5,1.1 1,1\"");
+    return result;
 }
 
 } // namespace engine::attribute

@@ -5,9 +5,11 @@
 #include <string>
 #include <string_view>
 #include <utility>
+#include <vector>
 
 #include <pugixml.hpp>
 
+#include "engine/anim/Ease.h"
 #include "engine/core/Math.h"
 
 namespace engine::attribute {
@@ -25,7 +27,11 @@ bool flag(const pugi::xml_node& node, const char* name, bool fallback = false);
 vec2 pair(const pugi::xml_node& node, const char* name, vec2 fallback = vec2(0));
 vec3 triple(const pugi::xml_node& node, const char* name, vec3 fallback = vec3(0));
 vec4 four(const pugi::xml_node& node, const char* name, vec4 fallback = vec4(0));
+// Any number of pairs with commas between them.
+std::vector<vec2> pairs(const pugi::xml_node& node, const char* name);
 Colour colour(const pugi::xml_node& node, const char* name, Colour fallback = white);
+// A curve as Curve::parse reads it.
+Curve curve(const pugi::xml_node& node, const char* name);
 
 [[noreturn]] void fail(const pugi::xml_node& node, const char* name, const char* expected);
 

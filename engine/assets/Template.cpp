@@ -61,10 +61,21 @@ std::vector<std::string> impliedParts(const pugi::xml_node& xml)
     return {name};
 }
 
+bool isSingle(const pugi::xml_node& xml, const char* name)
+{
+    return !std::strchr(xml.attribute(name).value(), ' ');
+}
+
 vec3 readScale(const pugi::xml_node& xml)
 {
-    const bool hasAxes = std::strchr(xml.attribute("scale").value(), ' ');
-    return hasAxes ? attribute::triple(xml, "scale") : vec3(attribute::number(xml, "scale", 1));
+    return isSingle(xml, "scale") ? vec3(attribute::number(xml, "scale", 1))
+                                  : attribute::triple(xml, "scale");
+}
+
+quat readTurn(const pugi::xml_node& xml)
+{
+    return fromAngles(isSingle(xml, "turn") ? vec3(0, 0, attribute::number(xml, "turn"))
+                                            : attribute::triple(xml, "turn"));
 }
 
 std::optional<Frame> readFrame(const pugi::xml_node& xml)
@@ -172,7 +183,7 @@ Element Template::Tree::read(const pugi::xml_node& xml) const
         element.active = attribute::flag(xml, "active", true);
         element.hasPlace = attribute::has(xml, "at");
         element.at = attribute::triple(xml, "at");
-        element.turn = fromAngles(attribute::triple(xml, "turn"));
+        element.turn = readTurn(xml);
         element.scale = readScale(xml);
         element.frame = readFrame(xml);
         element.pivot = attribute::pair(xml, "pivot", vec2(0.5f));

@@ -54,7 +54,7 @@ TEST_F(Templates, AreCopiedWithEverythingThatTheySay)
             <sign words="a"/>
             <!-- held in the hand -->
             <Sign name="Blade" at="0 1 0" turn="0 90 0" scale="1 2 3" words="b"/>
-            <Object name="Hidden" active="no"><sign words="c"/></Object>
+            <Object name="Hidden" turn="45" active="no"><sign words="c"/></Object>
         </Object>)");
 
     Object& copy = sword.instantiate();
@@ -69,6 +69,7 @@ TEST_F(Templates, AreCopiedWithEverythingThatTheySay)
 
     EXPECT_EQ(Sign::woken, (std::vector<std::string>{"a", "b"}));
     EXPECT_EQ(copy.component<Sign>()->neighbour, "b");
+    EXPECT_NEAR(copy.get("Hidden").angles().z, 45, 1e-3);
     copy.get("Hidden").setActive(true);
     EXPECT_EQ(Sign::woken.back(), "c");
 }

@@ -1,0 +1,69 @@
+#include "engine/anim/AnimatedProperty.h"
+
+#include "engine/scene/Object.h"
+
+namespace engine {
+
+AnimatedProperty::AnimatedProperty(Object& object, Kind kind) : object(&object), kind(kind) {}
+
+// On a canvas positions count from where the object hangs, so that another screen size moves its clips along.
+static vec2 place(const Object& object)
+{
+    return object.hasAnchors() ? object.anchoredPosition() : vec2(object.position());
+}
+
+static void setPlace(Object& object, vec2 place)
+{
+    if (object.hasAnchors())
+        object.setAnchoredPosition(place);
+    else
+        object.setPosition(vec3(place, object.position().z));
+}
+
+float AnimatedProperty::get() const
+{
+    if (!object)
+        return 0;
+
+    switch (kind) {
+    case X:
+        return place(*object).x;
+    case Y:
+        return place(*object).y;
+    case Scale:
+    case ScaleX:
+        return object->scale().x;
+    case ScaleY:
+        return object->scale().y;
+    case Turn:
+        return object->angles().z;
+    case Active:
+        return object->isActiveSelf() ? 1 : 0;
+    }
+    return 0;
+}
+
+void AnimatedProperty::set(float value) const
+{
+    if (!object)
+        return;
+
+    switch (kind) {
+    case X:
+        return setPlace(*object, {value, place(*object).y});
+    case Y:
+        return setPlace(*object, {place(*object).x, value});
+    case Scale:
+        return object->setScale(value);
+    case ScaleX:
+        return object->setScale({value, object->scale().y, object->scale().z});
+    case ScaleY:
+        return object->setScale({object->scale().x, value, object->scale().z});
+    case Turn:
+        return object->setAngles({object->angles().x, object->angles().y, value});
+    case Active:
+        return object->setActive(value > 0.5f);
+    }
+}
+
+} // namespace engine

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string_view>
+#include <utility>
+
+#include "engine/core/Handle.h"
+
+namespace engine {
+
+class Object;
+
+// A property of an object that clips can change, as a number. Once the object is gone it is 0 and takes
+// nothing.
+class AnimatedProperty
+{
+public:
+    enum Kind
+    {
+        X,
+        Y,
+        Scale,
+        ScaleX,
+        ScaleY,
+        Turn,
+        Active,
+    };
+
+    AnimatedProperty(Object& object, Kind kind);
+
+    float get() const;
+    void set(float value) const;
+
+private:
+    Handle<Object> object;
+    Kind kind;
+};
+
+} // namespace engine
