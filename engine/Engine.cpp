@@ -8,6 +8,15 @@
 #include "engine/core/Clock.h"
 #include "engine/core/MainQueue.h"
 #include "engine/core/Scheduler.h"
+#include "engine/gui/Button.h"
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Grid.h"
+#include "engine/gui/Group.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/InputField.h"
+#include "engine/gui/Pointer.h"
+#include "engine/gui/ScrollView.h"
+#include "engine/gui/Text.h"
 #include "engine/platform/Input.h"
 #include "engine/render/Veil.h"
 #include "engine/scene/World.h"
@@ -28,6 +37,7 @@ void step(double realSeconds)
     MainQueue::get().run();
     Input::get().advance();
     clock.advance(realSeconds);
+    Pointer::get().step();
     world.runStarts();
     world.runUpdates(clock.delta());
     Tweens::get().step();
@@ -45,6 +55,14 @@ void registerElements()
     elements.add<Animator>("animator");
     elements.add<AudioSource>("sound");
     elements.add<Veil>("veil");
+    elements.add<Canvas>("canvas");
+    elements.add<Image>("image");
+    elements.add<Text>("text");
+    elements.add<Button>("button");
+    elements.add<InputField>("input");
+    elements.add<ScrollView>("scroll");
+    elements.add<Grid>("grid");
+    elements.add<Group>("group");
 }
 
 } // namespace engine

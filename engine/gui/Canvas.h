@@ -24,6 +24,8 @@ public:
     vec2 toLocal(const Object& object, vec2 point) const;
     vec2 fromLocal(const Object& object, vec2 position) const;
 
+    // Children are placed by its size, so it has to be right before they come.
+    void read(const pugi::xml_node& node) override;
     void wake() override;
     void activated() override;
     void deactivated() override;

@@ -26,6 +26,7 @@ public:
 
     GuiPart* onCanvas() override { return this; }
     void read(const pugi::xml_node& node) override;
+    void start() override;
     void update(float) override;
     void deactivated() override;
 

@@ -1,8 +1,11 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "engine/gui/Graphic.h"
+#include "engine/gui/TextLayout.h"
+#include "engine/gui/TextStyle.h"
 
 namespace engine {
 
@@ -14,32 +17,57 @@ public:
     const std::string& text() const { return words; }
     // Also forgets the key that the text came from.
     void setText(const std::string& text);
-    void setText(const char* text) { setText(std::string(text)); }
     // Shows a text of the game in the current language.
     void setKey(const std::string& key);
     // Fetches the text of its key again, in case the language has changed.
     void translate();
 
     // In canvas units.
-    float size() const;
+    float size() const { return letterSize; }
     void setSize(float size);
-    // One of content/resources/styles.json.
+    // One of content/resources/styles.json, with its size.
     void setStyle(const std::string& name);
-    // White texts stand out by their outline.
     void setOutlined(bool on);
+    // 0 0 is the lower left corner of the object, 1 1 the upper right one.
+    void setAlign(vec2 align);
 
-    // What the text needs without shrinking, in lines no longer than width; 0 for no limit.
+    // What the text takes without shrinking, in lines no longer than width; 0 for no limit.
     vec2 neededSize(float width = 0) const;
-
-    // What a player reads: without tags, digits in place of the letters of a digit font.
+    // What a player reads: without tags, digits in place of the letters that stand for them.
     std::string readable() const;
 
     void read(const pugi::xml_node& node) override;
     void paint(Painter& painter) override;
 
 private:
+    // A glyph or its outline in its place.
+    struct Piece
+    {
+        Box2 place;
+        Box2 uv;
+        std::optional<Colour> colour;
+    };
+
+    std::vector<TextSpan> spans() const;
+    void layOut();
+    void addPieces();
+    void addPieces(std::vector<Piece>& pieces, float outline, float drop) const;
+
     std::string words;
     std::string key;
+    const TextStyle* style = &TextStyle::find("");
+    float letterSize = 34;
+    vec2 align{0.5f};
+    bool wraps = false;
+    bool outlined = true;
+
+    // What was laid out last; void when any of these has changed.
+    bool changed = true;
+    vec2 laidOutFor{0};
+    int glyphRound = 0;
+    std::optional<TextLayout> layout;
+    std::vector<Piece> outlines;
+    std::vector<Piece> letters;
 };
 
 } // namespace engine

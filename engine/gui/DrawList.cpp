@@ -1,0 +1,30 @@
+#include "engine/gui/DrawList.h"
+
+#include "engine/gui/GlyphCache.h"
+#include "engine/gui/Painter.h"
+#include "engine/platform/Screen.h"
+
+namespace engine {
+
+static void drawOnce(const Object& canvas, DrawList& list)
+{
+    list.vertices.clear();
+    list.indices.clear();
+    list.batches.clear();
+    Painter(canvas, list).drawBranch(canvas);
+}
+
+void buildDrawList(const Object& canvas, DrawList& list)
+{
+    GlyphCache& glyphs = GlyphCache::get();
+    glyphs.setDensity(float(Screen::get().renderSize().x) / Screen::canvasWidth);
+    list.glyphs = &glyphs.page();
+
+    const int round = glyphs.round();
+    drawOnce(canvas, list);
+    // The page was full and lost the glyphs of the texts before.
+    if (glyphs.round() != round)
+        drawOnce(canvas, list);
+}
+
+} // namespace engine

@@ -1,0 +1,173 @@
+#include "engine/gui/Text.h"
+
+#include "engine/assets/Attributes.h"
+#include "engine/assets/Bundle.h"
+#include "engine/gui/GlyphCache.h"
+#include "engine/gui/Painter.h"
+#include "engine/scene/Object.h"
+
+namespace engine {
+
+void Text::setText(const std::string& text)
+{
+    key.clear();
+    if (text == words)
+        return;
+    words = text;
+    changed = true;
+}
+
+void Text::setKey(const std::string& newKey)
+{
+    setText(AssetSource::get().text(newKey));
+    key = newKey;
+}
+
+void Text::translate()
+{
+    if (!key.empty())
+        setKey(std::string(key));
+}
+
+void Text::setSize(float size)
+{
+    changed |= size != letterSize;
+    letterSize = size;
+}
+
+void Text::setStyle(const std::string& name)
+{
+    style = &TextStyle::find(name);
+    letterSize = style->size;
+    changed = true;
+}
+
+void Text::setOutlined(bool on)
+{
+    outlined = on;
+}
+
+void Text::setAlign(vec2 newAlign)
+{
+    changed |= newAlign != align;
+    align = newAlign;
+}
+
+std::vector<TextSpan> Text::spans() const
+{
+    const TextStyle::Digits* digits = style->digitsOf(words);
+    if (!digits)
+        return parseRichText(words);
+    return {{.words = readable(), .colour = digits->colour}};
+}
+
+std::string Text::readable() const
+{
+    std::string result;
+    if (const TextStyle::Digits* digits = style->digitsOf(words)) {
+        for (const char letter : words) {
+            const size_t place = digits->letters.find(letter);
+            result += place < digits->read.size() ? digits->read[place] : letter;
+        }
+        return result;
+    }
+    for (const TextSpan& span : parseRichText(words))
+        result += span.words;
+    return result;
+}
+
+vec2 Text::neededSize(float width) const
+{
+    return TextLayout(spans(), letterSize, {.size = {width, 0}, .wraps = width > 0}).size;
+}
+
+void Text::read(const pugi::xml_node& node)
+{
+    setStyle(attribute::text(node, "style", "body"));
+    if (attribute::has(node, "key"))
+        setKey(attribute::text(node, "key"));
+    else
+        setText(attribute::text(node, "text"));
+
+    outlined = attribute::choice(node, "ink", {{"light", true}, {"dark", false}}, true);
+    tint = attribute::colour(node, "colour", outlined ? white : TextStyle::ink());
+    setSize(attribute::number(node, "size", letterSize));
+    align.x = attribute::choice(node, "align", {{"left", 0.0f}, {"centre", 0.5f}, {"right", 1.0f}}, align.x);
+    align.y = attribute::choice(node, "rows", {{"top", 1.0f}, {"centre", 0.5f}, {"bottom", 0.0f}}, align.y);
+    wraps = attribute::flag(node, "wrap");
+}
+
+void Text::addPieces(std::vector<Piece>& pieces, float outline, float drop) const
+{
+    pieces.clear();
+    GlyphCache& cache = GlyphCache::get();
+    const vec2 corner = object().box().min;
+    for (const TextLayout::Glyph& glyph : layout->glyphs) {
+        const int pixels = std::max(1, int(std::lround(glyph.size * cache.density())));
+        // Outlines grow with the letters.
+        const float quarters = 4 * float(pixels) / style->size;
+        const GlyphCache::Picture picture = cache.find(
+            {glyph.id, pixels, int(std::lround(outline * quarters)), int(std::lround(drop * quarters))});
+        if (picture.place.size().x <= 0)
+            continue;
+        const float unit = glyph.size / float(pixels);
+        const vec2 at = corner + glyph.at;
+        pieces.push_back(
+            {{at + picture.place.min * unit, at + picture.place.max * unit}, picture.uv, glyph.colour});
+    }
+}
+
+void Text::addPieces()
+{
+    glyphRound = GlyphCache::get().round();
+    addPieces(letters, 0, 0);
+    outlines.clear();
+    if (style->outline > 0)
+        addPieces(outlines, style->outline, style->drop);
+}
+
+void Text::layOut()
+{
+    const GlyphCache& cache = GlyphCache::get();
+    const vec2 size = object().size();
+    if (changed || size != laidOutFor)
+        layout.emplace(spans(), letterSize, TextLayout::Frame{size, align, wraps});
+    else if (glyphRound == cache.round())
+        return;
+
+    changed = false;
+    laidOutFor = size;
+
+    addPieces();
+    // The page was full in between and has lost the first glyphs.
+    if (glyphRound != cache.round())
+        addPieces();
+}
+
+void Text::paint(Painter& painter)
+{
+    if (words.empty())
+        return;
+    layOut();
+
+    Painter::Brush brush{.colour = TextStyle::ink(), .paint = DrawList::Paint::Glyph};
+    brush.colour.a = tint.a;
+    if (outlined)
+        for (const Piece& piece : outlines)
+            painter.fill(brush, Painter::corners(piece.place, piece.uv));
+    for (const Piece& piece : letters) {
+        brush.colour = piece.colour.value_or(tint);
+        if (piece.colour)
+            brush.colour.a *= tint.a;
+        painter.fill(brush, Painter::corners(piece.place, piece.uv));
+    }
+
+    const vec2 corner = object().box().min;
+    for (const TextLayout::Picture& picture : layout->pictures)
+        if (picture.sprite && picture.sprite->texture)
+            painter.fill({Colour(1, 1, 1, tint.a), DrawList::Paint::Texture, picture.sprite->texture},
+                         Painter::corners({corner + picture.place.min, corner + picture.place.max},
+                                          picture.sprite->uv));
+}
+
+} // namespace engine
