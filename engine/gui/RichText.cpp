@@ -117,4 +117,14 @@ std::string escapeTags(const std::string& typed)
     return result;
 }
 
+std::string plainWords(std::string_view text)
+{
+    std::string words;
+    for (const TextSpan& span : parseRichText(text))
+        words += span.words;
+    for (size_t at = 0; (at = words.find(invisible, at)) != std::string::npos;)
+        words.erase(at, std::strlen(invisible));
+    return words;
+}
+
 } // namespace engine

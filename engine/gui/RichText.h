@@ -27,4 +27,7 @@ std::vector<TextSpan> parseRichText(std::string_view text);
 // Words that a player typed, so that no tag in them counts.
 std::string escapeTags(const std::string& typed);
 
+// Only the words of a text.
+std::string plainWords(std::string_view text);
+
 } // namespace engine

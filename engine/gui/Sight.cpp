@@ -3,6 +3,7 @@
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Group.h"
 #include "engine/gui/GuiPart.h"
+#include "engine/gui/InputField.h"
 #include "engine/gui/Placement.h"
 #include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
@@ -84,16 +85,23 @@ Object* touched(vec2 point)
     return canvas ? touchedIn(canvas->object(), canvas->object(), point) : nullptr;
 }
 
+static void addWords(const std::string& words, std::string& result)
+{
+    if (!result.empty() && !words.empty())
+        result += ' ';
+    result += words;
+}
+
 static void collectText(const Object& object, std::string& result)
 {
     if (isHidden(object))
         return;
+    const InputField* field = object.component<InputField>();
+    if (field && !field->text().empty())
+        return addWords(field->text(), result);
     const Text* text = object.component<Text>();
-    if (text && text->isEnabled() && text->alpha() > 0 && !text->text().empty()) {
-        if (!result.empty())
-            result += ' ';
-        result += text->readable();
-    }
+    if (text && text->isEnabled() && text->alpha() > 0)
+        addWords(text->readable(), result);
     for (size_t i = 0; i < object.childCount(); ++i)
         collectText(object.child(i), result);
 }

@@ -63,16 +63,14 @@ std::vector<TextSpan> Text::spans() const
 
 std::string Text::readable() const
 {
+    const TextStyle::Digits* digits = style->digitsOf(words);
+    if (!digits)
+        return plainWords(words);
     std::string result;
-    if (const TextStyle::Digits* digits = style->digitsOf(words)) {
-        for (const char letter : words) {
-            const size_t place = digits->letters.find(letter);
-            result += place < digits->read.size() ? digits->read[place] : letter;
-        }
-        return result;
+    for (const char letter : words) {
+        const size_t place = digits->letters.find(letter);
+        result += place < digits->read.size() ? digits->read[place] : letter;
     }
-    for (const TextSpan& span : parseRichText(words))
-        result += span.words;
     return result;
 }
 
