@@ -22,8 +22,8 @@ struct DrawList
     {
         Plain,
         Texture,
-        // A texture on something disabled: its brightness (0.299, 0.587, 0.114) times (1.29, 1.22, 1.12)
-        // takes the place of its colour.
+        // A texture on something disabled: halfway between its strongest and weakest colour, warmed a little,
+        // so that all bright faces turn into the same grey.
         GreyTexture,
         // The coverage in the glyph page counts as alpha.
         Glyph,

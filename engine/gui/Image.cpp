@@ -9,9 +9,10 @@
 
 namespace engine {
 
-// Buttons stand on a dark lower lip above their outline; a face that gives way covers a part of it.
+// What gives way under a button's face, above its outline: the dark lower lip, and enough of the corners to
+// keep them round.
 static constexpr float outline = 6;
-static constexpr float lip = 10;
+static constexpr float cushion = 16;
 
 namespace {
 
@@ -45,10 +46,10 @@ public:
     void sink(float depth)
     {
         const float bottom = all[count - 1].place;
-        part(bottom + outline + lip);
+        part(bottom + outline + cushion);
         part(bottom + outline);
         for (size_t i = 0; i < count; ++i)
-            all[i].place -= depth * std::clamp((all[i].place - bottom - outline) / lip, 0.0f, 1.0f);
+            all[i].place -= depth * std::clamp((all[i].place - bottom - outline) / cushion, 0.0f, 1.0f);
     }
 
     size_t strips() const { return count - 1; }

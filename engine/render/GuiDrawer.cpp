@@ -44,8 +44,9 @@ void main()
         result *= texture(picture, at);
     } else if (source == 2u) {
         vec4 pixel = texture(picture, at);
-        float brightness = dot(pixel.rgb, vec3(0.299, 0.587, 0.114));
-        result *= vec4(min(brightness * vec3(1.29, 1.22, 1.12), pixel.a), pixel.a);
+        float strongest = max(max(pixel.r, pixel.g), pixel.b);
+        float weakest = min(min(pixel.r, pixel.g), pixel.b);
+        result *= vec4(min((strongest + weakest) * vec3(0.68, 0.645, 0.59), pixel.a), pixel.a);
     } else if (source == 3u) {
         result *= texture(glyphs, at).r;
     }
