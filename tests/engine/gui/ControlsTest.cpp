@@ -1,0 +1,127 @@
+#include "tests/engine/gui/CanvasTest.h"
+
+#include "engine/gui/Button.h"
+#include "engine/gui/GuiTweens.h"
+#include "engine/gui/InputField.h"
+#include "engine/gui/ScrollView.h"
+
+class Controls : public CanvasTest
+{
+protected:
+    // Ten rows of 100 in a window that shows four of them.
+    void showList(const std::string& way = "vertical")
+    {
+        const bool isVertical = way == "vertical";
+        show(R"(<Object name="List" box="100 200 400 400"><scroll way=")" + way + R"("/>
+                <Object name="Content" box="0 0 )" +
+             (isVertical ? "400 1000" : "1000 400") + R"(">
+                    <grid cell="100 100" columns=")" +
+             (isVertical ? "1" : "10") + R"("/>
+                    <Button name="Row"/>)" +
+             rows() + R"(</Object></Object> <Image name="Beside" box="100 700 400 100"/>)");
+        list = at("List").component<ScrollView>();
+    }
+    static std::string rows()
+    {
+        std::string all;
+        for (int i = 1; i < 10; ++i)
+            all += "<Button name=\"Row\"/>";
+        return all;
+    }
+
+    ScrollView* list = nullptr;
+};
+
+TEST_F(Controls, AListFollowsTheFingerAndSpringsBack)
+{
+    showList();
+    EXPECT_EQ(list->position(), 1);
+    int clicks = 0;
+    at("List/Content/Row[2]").component<Button>()->onClick([&] { ++clicks; });
+
+    press({150, 450});
+    moveTo({150, 430});
+    const float begun = list->position();
+    moveTo({150, 250});
+    EXPECT_NEAR(list->position(), begun - 180.0f / 600, 0.001f);
+    release();
+    EXPECT_EQ(clicks, 0) << "a touch that scrolls is no click";
+    wait(3);
+    const float rest = list->position();
+    EXPECT_LT(rest, 0.6f) << "it glides on";
+    step();
+    EXPECT_EQ(list->position(), rest);
+
+    list->setPosition(1);
+    press({150, 250});
+    moveTo({150, 550});
+    EXPECT_GT(list->position(), 1.05f);
+    EXPECT_LT(list->position(), 1 + 300.0f / 600);
+    release();
+    wait(1);
+    EXPECT_EQ(list->position(), 1);
+}
+
+TEST_F(Controls, AListHidesWhatLiesOutside)
+{
+    showList();
+    EXPECT_EQ(centre("List/Content/Row[8]"), vec2(-1));
+    EXPECT_EQ(touched({150, 750}), "Beside");
+    tween::scroll(*list, 0, 0.3f);
+    wait(0.3f);
+    EXPECT_EQ(list->position(), 0);
+    EXPECT_EQ(centre("List/Content/Row[9]"), vec2(150, 550));
+}
+
+TEST_F(Controls, AFieldTakesWhatIsTyped)
+{
+    show(R"(
+        <Image name="Name" box="100 100 600 100">
+            <input limit="6"/>
+            <Text name="Text"/> <Text name="Placeholder" text="your name"/>
+        </Image>)");
+    EXPECT_EQ(sight::text(at("Name")), "your name");
+    Input::get().typeText("lost");
+    step();
+    tap(centre("Name"));
+    Input::get().typeText("小兵<b>\n队长");
+    step();
+    InputField& field = *at("Name").component<InputField>();
+    EXPECT_EQ(field.text(), "小兵<b>队");
+    Input::get().pressKey(Key::Backspace);
+    step();
+    EXPECT_EQ(sight::text(at("Name")), "小兵<b>");
+
+    std::string ended;
+    field.onEnded = [&](const std::string& text) { ended = text; };
+    tap({900, 900});
+    Input::get().typeText("x");
+    step();
+    EXPECT_EQ(ended, "小兵<b>");
+    EXPECT_EQ(field.text(), "小兵<b>");
+}
+
+TEST_F(Controls, PlacesFollowTheShapeOfTheScreen)
+{
+    const char* const scene = R"(
+        <Image name="Coins" box="32 24 262 104" anchor="top"/>
+        <Image name="Board" box="32 352 1016 1008"/>
+        <Image name="Tabs" box="0 1724 1080 196" anchor="bottom"/>
+        <Image name="Shade"/>)";
+    show(scene);
+    EXPECT_EQ(centre("Coins"), vec2(163, 76));
+    EXPECT_EQ(centre("Board"), vec2(540, 856));
+    EXPECT_EQ(centre("Tabs"), vec2(540, 1822));
+
+    Screen::get().setSize(1080, 2340);
+    step();
+    EXPECT_EQ(centre("Coins"), vec2(163, 76 + 46));
+    EXPECT_EQ(centre("Board"), vec2(540, 856 + 210));
+    EXPECT_EQ(centre("Tabs"), vec2(540, 1822 + 420));
+    EXPECT_EQ(centre("Shade"), vec2(540, 1170));
+
+    const vec3 world = Canvas::get().toWorld({540, 0});
+    EXPECT_NEAR(world.x, 0, 1e-5f);
+    EXPECT_NEAR(world.y, 11.7f, 1e-5f);
+    EXPECT_NEAR(Canvas::get().fromWorld(world).y, 0, 1e-3f);
+}
