@@ -44,9 +44,9 @@ bool ArmyLevels::IsUnlocked(int kind)
     return kind <= PlayerDate::GetCurArmyCountForShop();
 }
 
-int ArmyLevels::GetCardAverageLevel()
+int ArmyLevels::Sum()
 {
-    return std::reduce(itemMaxLevelAry.begin(), itemMaxLevelAry.end()) / int(itemMaxLevelAry.size());
+    return std::reduce(itemMaxLevelAry.begin(), itemMaxLevelAry.end());
 }
 
 float ArmyLevels::GetShowListAverageLVAll()

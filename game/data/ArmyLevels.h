@@ -19,8 +19,10 @@ public:
     // Whether the board and the shop have a kind of the board yet.
     static bool IsUnlocked(int kind);
 
-    // Of all four, a whole number.
-    static int GetCardAverageLevel();
+    // Of all four kinds.
+    static int Sum();
+    // The same as a whole number for one of them.
+    static int GetCardAverageLevel() { return Sum() / int(itemMaxLevelAry.size()); }
     // Locked kinds count as 0.
     static float GetShowListAverageLVAll();
 };

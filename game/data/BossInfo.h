@@ -10,7 +10,6 @@ struct BossInfo
     int BossAttackRange = 0;
     // How far it sees.
     int BossAttackRayDistion = 0;
-    int BossTargetCount = 0;
 
     float mCurAttack(int level) const;
     float mCurHp(int level) const;
@@ -29,6 +28,5 @@ struct BossInfo
         visit("BossMoveSpeed", BossMoveSpeed);
         visit("BossAttackRange", BossAttackRange);
         visit("BossAttackRayDistion", BossAttackRayDistion);
-        visit("BossTargetCount", BossTargetCount);
     }
 };

@@ -9,6 +9,8 @@
 //         visit("ID", ID);
 //         visit("Price", Price);
 //     }
+//
+// Members that the JSON doesn't have stay as they are.
 template <class T>
 concept Record = requires(T record)
 {
@@ -17,7 +19,10 @@ concept Record = requires(T record)
 
 template <Record T> void from_json(const Json& json, T& record)
 {
-    record.Members([&](const char* name, auto& member) { json.at(name).get_to(member); });
+    record.Members([&](const char* name, auto& member) {
+        if (const auto value = json.find(name); value != json.end())
+            value->get_to(member);
+    });
 }
 
 template <Record T> void to_json(Json& json, const T& record)

@@ -76,6 +76,15 @@ std::string whole(float coins)
     return std::to_string(int64_t(coins));
 }
 
+// A digit font has its ten digits as letters in a row, from this one on.
+std::string inLetters(const std::string& digits, char zero)
+{
+    std::string letters = digits;
+    for (char& letter : letters)
+        letter += zero - '0';
+    return letters;
+}
+
 } // namespace
 
 std::string UIStringCounter::GetCoinsByFormulaPurpose(const std::string& baseCount, float radix,
@@ -130,4 +139,20 @@ int UIStringCounter::GetShuijingHP()
 {
     const float level = ArmyLevels::GetShowListAverageLVAll();
     return int(3000 * level + power(level, 3));
+}
+
+std::string UIStringCounter::GetBitMapStrByStage(const std::string& strContent, int stage)
+{
+    constexpr char zeros[] = {'A', 'a', 'p'};
+    return stage < 0 ? "" : inLetters(strContent, zeros[std::min(stage, 2)]);
+}
+
+std::string UIStringCounter::GetBitMapStrForDownHp(const std::string& strContent)
+{
+    return "Z" + inLetters(strContent, 'P');
+}
+
+std::string UIStringCounter::GetBitMapStrForUpCoin(const std::string& strContent)
+{
+    return inLetters(strContent, 'a');
 }

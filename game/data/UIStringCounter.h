@@ -35,4 +35,10 @@ public:
     // Health of a fence and of the headquarters, by the average card level.
     static int GetZhalanHP();
     static int GetShuijingHP();
+
+    // Numbers in the letters of the digit fonts: kills by the stage of a combo, damage with its sign, and
+    // crystals gained.
+    static std::string GetBitMapStrByStage(const std::string& strContent, int stage);
+    static std::string GetBitMapStrForDownHp(const std::string& strContent);
+    static std::string GetBitMapStrForUpCoin(const std::string& strContent);
 };

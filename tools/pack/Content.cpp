@@ -9,6 +9,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
+const std::string schemaEnding = ".schema.json";
+
 bool endsWith(const std::string& text, const std::string& end)
 {
     return text.size() >= end.size() && text.compare(text.size() - end.size(), end.size(), end) == 0;
@@ -107,7 +109,7 @@ void Content::readBundles(const std::string& top)
             throw std::runtime_error(file.string() + ":1: belongs into a folder, which becomes a bundle");
         if (endsWith(file.string(), ".rows.json"))
             readRows(bundle, file);
-        else
+        else if (!endsWith(file.string(), schemaEnding))
             readAsset(bundle.back() == '/' ? bundle + file.stem().string() : bundle, file);
     }
 }
@@ -126,6 +128,8 @@ void Content::readAsset(const std::string& bundle, const fs::path& file)
         if (ending == ".json")
             readJson(source);
         plan.texts.push_back({name, std::move(source)});
+        if (const fs::path schema = fs::path(file).replace_extension(schemaEnding); fs::exists(schema))
+            plan.texts.back().schema = read(schema);
     } else if (ending == ".sound" || ending == ".abc") {
         if (!sounds.emplace(name, bundle).second)
             source.fault(0, "there is another sound of that name in " + sounds[name]);

@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -28,6 +29,8 @@ struct Plain
 {
     std::string name;
     Source source;
+    // What a table has to look like, if that is written beside it.
+    std::optional<Source> schema = {};
 };
 
 struct BundlePlan

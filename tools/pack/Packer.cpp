@@ -4,6 +4,7 @@
 #include "tools/pack/BundleFile.h"
 #include "tools/pack/Files.h"
 #include "tools/pack/Parallel.h"
+#include "tools/pack/Schema.h"
 #include "tools/pack/TemplateWriter.h"
 
 namespace fs = std::filesystem;
@@ -81,8 +82,13 @@ std::string Packer::pack(const std::string& bundle, const BundlePlan& plan, Bund
     }
     for (const Blueprint& blueprint : plan.templates)
         file.add(entry(blueprint.name, "template"), write(bundle, blueprint, needed));
-    for (const Plain& text : plan.texts)
+    for (const Plain& text : plan.texts) {
+        if (text.schema)
+            Schema(*text.schema, text.source, [&](const std::string& kind, const std::string& value) {
+                return lookUp(bundle, kind, value, needed);
+            }).check();
         file.add(entry(text.name, "text"), text.source.text);
+    }
 
     if (bundle == resources) {
         file.add(entry("language/Chinese", "text"), content.texts().chinese());

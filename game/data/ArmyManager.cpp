@@ -1,0 +1,15 @@
+#include "game/data/ArmyManager.h"
+
+#include "game/data/ConfigTable.h"
+#include "game/data/HeroCards.h"
+
+bool ArmyManager::Init()
+{
+    armies = ConfigTable<ArmyInfo>("ArmyInfoConfig", "armyList");
+    monsters = ConfigTable<ArmyInfo>("MonsterInfoConfig", "armyList");
+    bosses = ConfigTable<BossInfo>("BossInfoConfig", "BossCountList");
+    buffDateList = ConfigTable<BuffDate>("BossInfoConfig", "buffDateList");
+    EventDateList = ConfigTable<EventDate>("BossInfoConfig", "EventDateList");
+    HeroCards::Load();
+    return BaseManager::Init();
+}

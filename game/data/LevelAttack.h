@@ -1,0 +1,60 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/data/Record.h"
+
+// How a level is fought.
+enum class LevelAttackType
+{
+    LevelAttack,
+    LevelDefemd,
+    LevelAwave,
+    LevelBoss,
+    LevelElite,
+    LevelStrike,
+    LevelSnatch,
+    LevelDomination,
+    LevelFog,
+    None,
+};
+
+NLOHMANN_JSON_SERIALIZE_ENUM(LevelAttackType, {
+                                                  {LevelAttackType::None, nullptr},
+                                                  {LevelAttackType::LevelAttack, "LevelAttack"},
+                                                  {LevelAttackType::LevelDefemd, "LevelDefemd"},
+                                                  {LevelAttackType::LevelAwave, "LevelAwave"},
+                                                  {LevelAttackType::LevelBoss, "LevelBoss"},
+                                                  {LevelAttackType::LevelElite, "LevelElite"},
+                                                  {LevelAttackType::LevelStrike, "LevelStrike"},
+                                              })
+
+// A row of the level table. Its monsters are letters: S for a sword, A for a shooter, M for a mage.
+struct LevelAttack
+{
+    int LevelID = 0;
+    LevelAttackType type = LevelAttackType::None;
+    // Seconds between the monsters' offensives, and limits of the level and of its boss; 0 for none.
+    float attackWaiteTime = 0;
+    float limitTime = 0;
+    float bossLimitTime = 0;
+    // Bought one after the other, over and over.
+    std::string monsterLVList;
+    // One wave after the other.
+    std::vector<std::string> wavesMonsterList;
+    // All at once.
+    std::string awaveTypeList;
+
+    template <class Visit> void Members(Visit visit)
+    {
+        visit("LevelID", LevelID);
+        visit("type", type);
+        visit("attackWaiteTime", attackWaiteTime);
+        visit("limitTime", limitTime);
+        visit("bossLimitTime", bossLimitTime);
+        visit("monsterLVList", monsterLVList);
+        visit("wavesMonsterList", wavesMonsterList);
+        visit("awaveTypeList", awaveTypeList);
+    }
+};

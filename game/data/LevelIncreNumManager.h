@@ -1,0 +1,60 @@
+#pragma once
+
+#include <array>
+
+#include "game/app/core/Single.h"
+#include "game/data/StoredInt.h"
+
+// Fits the normal battles to the player. Wins and losses in a row, the length of the last battle and the
+// player's cards decide how strong the next monsters are.
+class LevelIncreNumManager : public Single<LevelIncreNumManager>
+{
+public:
+    // Before the hub starts a normal battle, and at the start of the game: sets PlayerDate::mCurPercent.
+    void SetLevelPercent();
+    // At the start of a normal battle: sets MonsterGrade.
+    void IntiMonsterInfo();
+    // A battle that counts is over.
+    void CountResult(bool isSucceed);
+
+    // The level at which monsters are made, and the same as a whole number for the current battle. From
+    // monster level 100 on it is drawn anew each time.
+    float GetMonsterGrader() const;
+    int MonsterGrade = 1;
+
+    // A fitting opponent instead of the next hard one.
+    void ChangePerEnt();
+
+    // Every tenth level has a boss until it was beaten: whether this level has one, and the next.
+    std::array<bool, 2> GetIsBossLevel() const;
+    // The current level's boss was beaten.
+    void SetMonterVictory();
+
+    // Set while the player has not fought seriously in this battle. Losing like that isn't held against the
+    // monsters.
+    bool FailedStartGame = false;
+    // Seconds of the last battle that counted.
+    StoredInt LastGameTime{"LastGameTime"};
+
+private:
+    void CheckNormalMonterLevel();
+    int MonsterLevel() const;
+    void CountStreak();
+    void TakeStep(std::array<StoredInt, 3>& steps, int step, float change);
+    float ForceRatio() const;
+
+    // How hard the levels are; 1 is as planned.
+    float LevelPercent = 1;
+
+    StoredInt CurrentFailedNum{"CurrentFailedNum"};
+    // Those lost in earnest.
+    StoredInt CurrentFailedLessNum{"CurrentFailedLessNum"};
+    StoredInt CurrentVictoryNum{"CurrentVictoryNum"};
+    // Steps that the current streak has already changed LevelPercent by.
+    std::array<StoredInt, 3> failedSteps{StoredInt("CurrentFailedTwoAdd"), StoredInt("CurrentFailedFiveAdd"),
+                                         StoredInt("CurrentFailedSevenAdd")};
+    std::array<StoredInt, 3> victorySteps{StoredInt("CurrentVictoryTwoAdd"),
+                                          StoredInt("CurrentVictoryFiveAdd"),
+                                          StoredInt("CurrentVictorySevenAdd")};
+    StoredInt MonterBossVictory{"MonterBossVictory"};
+};

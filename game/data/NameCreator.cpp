@@ -1,0 +1,11 @@
+#include "game/data/NameCreator.h"
+
+#include "game/app/panels/LocalizationManager.h"
+
+std::string NameCreator::RandomName()
+{
+    const LocalizationManager& texts = LocalizationManager::Instance();
+    const std::string first = texts.GetValue("name-first-" + std::to_string(firstName.GetItem()));
+    const std::string last = texts.GetValue("name-last-" + std::to_string(lastName.GetItem()));
+    return texts.GetValue("name-whole", {first, last});
+}

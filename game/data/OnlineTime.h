@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+
+#include "game/data/StoredInt.h"
+
+// Seconds that the player has spent with the game in front of them, over all runs.
+class OnlineTime
+{
+public:
+    static OnlineTime& Instance();
+
+    void StartIntiOnlinetime();
+    // Stores the time and counts no further.
+    void StopTime();
+    // Stores the time so far.
+    int GetOnlineTime();
+
+    // "2时3分4秒" or "2H3M4S", without the units that are 0.
+    static std::string secondUpMatch(int time);
+
+private:
+    OnlineTime() = default;
+
+    StoredInt stored{"OnlineTime"};
+    // What was stored when the counting began, and when that was.
+    int before = 0;
+    std::optional<double> began;
+};

@@ -1,0 +1,59 @@
+#include "game/data/VitManager.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/core/Utils.h"
+
+namespace {
+
+// When the game was left with less than full stamina; "0" when it wasn't.
+const std::string leftKey = "OutLineVitTime";
+
+} // namespace
+
+void VitManager::SetCurrentVit(int vitNum)
+{
+    const bool couldNotPlay = currentVit < reduce;
+    currentVit = std::clamp(vitNum, 0, MaxVit);
+    Hooks::get().hub.ShowVitIcon();
+    if (couldNotPlay && currentVit >= reduce)
+        Hooks::get().hub.ShowIncreaseVitBtnAward(true);
+}
+
+void VitManager::IntiCurrentVit()
+{
+    SetCurrentVit(Settings::get().getInt("currentVit", MaxVit));
+    OnlineIntiVit();
+}
+
+void VitManager::OnlineReduceVit()
+{
+    const int64_t now = Utils::GetNowTimeStampSeconds();
+    // A clock that was set back begins the point anew.
+    if (currentVit >= MaxVit || onlinStartTime == 0 || now < onlinStartTime) {
+        onlinStartTime = now;
+        return;
+    }
+    if (now - onlinStartTime < onlineTimeNum)
+        return;
+    onlinStartTime = now;
+    SetCurrentVit(currentVit + 1);
+}
+
+void VitManager::OnApplicationQuit()
+{
+    if (currentVit < MaxVit)
+        Settings::get().set(leftKey, std::to_string(Utils::GetNowTimeStampSeconds()));
+}
+
+void VitManager::OnlineIntiVit()
+{
+    onlinStartTime = 0;
+    const double left = std::atof(Settings::get().getText(leftKey).c_str());
+    if (left == 0)
+        return;
+
+    Settings::get().set(leftKey, "0");
+    // A clock that was set back takes nothing away.
+    const double grown = (double(Utils::GetNowTimeStampSeconds()) - left) / onlineTimeNum;
+    SetCurrentVit(currentVit + int(std::clamp(grown, 0.0, double(MaxVit))));
+}

@@ -1,0 +1,60 @@
+// Prints the level table as a page to read: leveltable [content folder]
+
+#include <cstdio>
+#include <fstream>
+#include <iostream>
+
+#include "game/Common.h"
+#include "game/data/BattleCoins.h"
+#include "game/data/LevelAttack.h"
+
+namespace {
+
+// The card level that an ordinary player has by then.
+int expectedArmyLevel(int level)
+{
+    constexpr std::pair<int, int> steps[] = {{1, 1}, {5, 4}, {6, 5}, {10, 7}, {16, 10}, {30, 15}, {120, 47}};
+    size_t next = 1;
+    while (next + 1 < std::size(steps) && steps[next].first < level)
+        ++next;
+    const auto [fromLevel, from] = steps[next - 1];
+    const auto [toLevel, to] = steps[next];
+    return from + (to - from) * (level - fromLevel) / (toLevel - fromLevel);
+}
+
+std::string enemies(const LevelAttack& row)
+{
+    if (row.type == LevelAttackType::LevelBoss)
+        return std::array{"fire-breather", "ape-man", "swordsman"}[row.LevelID / 10 % 3];
+
+    std::string text = row.monsterLVList + row.awaveTypeList;
+    for (const std::string& wave : row.wavesMonsterList)
+        text += wave + " ";
+    return text;
+}
+
+std::string limit(float seconds)
+{
+    return seconds > 0 ? std::to_string(int(seconds)) : "-";
+}
+
+} // namespace
+
+int main(int count, char** arguments)
+{
+    const std::string folder = count > 1 ? arguments[1] : "content";
+    std::ifstream file(folder + "/multi/config/LevelAttackConfig.json");
+    const Json table = Json::parse(file, nullptr, false);
+    if (!table.is_object()) {
+        std::cerr << "No level table in " << folder << "\n";
+        return 1;
+    }
+
+    std::puts("Level  Type         Wait  Limit  Boss limit  Won pays  Army level  Enemies");
+    for (const LevelAttack& row : table.at("LevelCountList").get<std::vector<LevelAttack>>())
+        std::printf("%5d  %-11s  %4.0f  %5s  %10s  %8d  %10d  %s\n", row.LevelID,
+                    Json(row.type).get<std::string>().c_str(), row.attackWaiteTime,
+                    limit(row.limitTime).c_str(), limit(row.bossLimitTime).c_str(),
+                    BattleCoins::mEndBaseCoinCount(row.LevelID + 1, 90, true), expectedArmyLevel(row.LevelID),
+                    enemies(row).c_str());
+}
