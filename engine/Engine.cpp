@@ -19,6 +19,7 @@
 #include "engine/gui/Text.h"
 #include "engine/platform/Input.h"
 #include "engine/render/Veil.h"
+#include "engine/scene/SceneLoad.h"
 #include "engine/scene/World.h"
 #include "engine/storage/Settings.h"
 
@@ -38,6 +39,7 @@ void step(double realSeconds)
     Input::get().advance();
     clock.advance(realSeconds);
     Pointer::get().step();
+    SceneLoad::get().step();
     world.runStarts();
     world.runUpdates(clock.delta());
     Tweens::get().step();

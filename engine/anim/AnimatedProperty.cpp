@@ -1,10 +1,22 @@
 #include "engine/anim/AnimatedProperty.h"
 
+#include <stdexcept>
+
+#include "engine/gui/Graphic.h"
+#include "engine/gui/Group.h"
 #include "engine/scene/Object.h"
 
 namespace engine {
 
-AnimatedProperty::AnimatedProperty(Object& object, Kind kind) : object(&object), kind(kind) {}
+AnimatedProperty::AnimatedProperty(Object& object, Kind kind) : object(&object), kind(kind)
+{
+    if (kind != Alpha)
+        return;
+    group = object.component<Group>();
+    graphic = object.component<Graphic>();
+    if (!group && !graphic)
+        throw std::runtime_error(object.path() + " has nothing that could fade");
+}
 
 // On a canvas positions count from where the object hangs, so that another screen size moves its clips along.
 static vec2 place(const Object& object)
@@ -37,6 +49,8 @@ float AnimatedProperty::get() const
         return object->scale().y;
     case Turn:
         return object->angles().z;
+    case Alpha:
+        return group ? group->alpha() : graphic ? graphic->alpha() : 0;
     case Active:
         return object->isActiveSelf() ? 1 : 0;
     }
@@ -61,6 +75,12 @@ void AnimatedProperty::set(float value) const
         return object->setScale({object->scale().x, value, object->scale().z});
     case Turn:
         return object->setAngles({object->angles().x, object->angles().y, value});
+    case Alpha:
+        if (group)
+            group->setAlpha(value);
+        else if (graphic)
+            graphic->setAlpha(value);
+        return;
     case Active:
         return object->setActive(value > 0.5f);
     }

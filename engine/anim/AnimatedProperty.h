@@ -7,6 +7,8 @@
 
 namespace engine {
 
+class Graphic;
+class Group;
 class Object;
 
 // A property of an object that clips can change, as a number. Once the object is gone it is 0 and takes
@@ -22,9 +24,12 @@ public:
         ScaleX,
         ScaleY,
         Turn,
+        // Of the object's group, or of its own picture or text.
+        Alpha,
         Active,
     };
 
+    // Throws when the object has nothing that could fade.
     AnimatedProperty(Object& object, Kind kind);
 
     float get() const;
@@ -33,6 +38,8 @@ public:
 private:
     Handle<Object> object;
     Kind kind;
+    Handle<Group> group;
+    Handle<Graphic> graphic;
 };
 
 } // namespace engine

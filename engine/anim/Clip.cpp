@@ -46,6 +46,7 @@ static AnimatedProperty::Kind readKind(const pugi::xml_node& xml)
                               {"scale-x", Kind::ScaleX},
                               {"scale-y", Kind::ScaleY},
                               {"turn", Kind::Turn},
+                              {"alpha", Kind::Alpha},
                               {"active", Kind::Active}},
                              Kind::X);
 }

@@ -3,6 +3,8 @@
 #include "engine/Engine.h"
 #include "engine/anim/Animator.h"
 #include "engine/assets/Assets.h"
+#include "engine/gui/Graphic.h"
+#include "engine/gui/Group.h"
 
 namespace {
 
@@ -166,11 +168,14 @@ TEST_F(Animation, ClipsWriteWhatTheyKey)
                 <key of="Panel" what="scale" at="0 0.5, 0.2 1" ease="Linear"/>
                 <key of="Panel" what="x" at="0 -100, 0.25 10"/>
                 <key of="Sign" what="active" at="0 0, 0.1 1"/>
+                <key of="Sign" what="alpha" at="0 0, 0.1 0.5"/>
+                <key of="Group" what="alpha" at="0 0.25"/>
             </clip>
             <clip name="Pulse" length="1" loops="yes"><key of="Panel" what="scale" at="0 2"/></clip>
         </animator>
         <Object name="Panel" at="5 6 7"/>
-        <Object name="Sign"/>)");
+        <Image name="Sign"/>
+        <Image name="Group"><group/></Image>)");
     Object& panel = animator.object().get("Panel");
     Object& sign = animator.object().get("Sign");
 
@@ -180,6 +185,9 @@ TEST_F(Animation, ClipsWriteWhatTheyKey)
     run(6);
     EXPECT_NEAR(panel.scale().x, 0.75f, 1e-4);
     EXPECT_TRUE(sign.isActive());
+    EXPECT_EQ(sign.component<Graphic>()->alpha(), 0.5f);
+    EXPECT_EQ(animator.object().get<Group>("Group").alpha(), 0.25f);
+    EXPECT_EQ(animator.object().get<Graphic>("Group").alpha(), 1);
     run(9);
     EXPECT_EQ(panel.scale(), vec3(1));
     EXPECT_EQ(panel.position(), vec3(15, 6, 7));
