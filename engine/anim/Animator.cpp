@@ -1,5 +1,7 @@
 #include "engine/anim/Animator.h"
 
+#include "engine/assets/Attributes.h"
+#include "engine/assets/Model.h"
 #include "engine/core/Log.h"
 #include "engine/scene/Object.h"
 
@@ -10,7 +12,10 @@ static constexpr double tolerance = 1e-4;
 
 void Animator::read(const pugi::xml_node& node)
 {
-    clips = std::make_shared<const Clips>(readClips(node));
+    if (attribute::has(node, "clips"))
+        clips = Model::named(attribute::text(node, "clips"))->clips;
+    else
+        clips = std::make_shared<const Clips>(readClips(node));
 }
 
 void Animator::setClips(std::shared_ptr<const Clips> newClips)

@@ -116,7 +116,7 @@ TEST(GuiDrawer, HasNoHalosRoundPictures)
 TEST(GuiDrawer, GoesOnWithoutADamagedPicture)
 {
     Device::get();
-    const int errors = log::errorCount();
+    expectErrors(1);
     SmallPicture picture;
     picture.addRectangle({{0, 0}, {4, 4}}, 0xFFFFFFFF, DrawList::Paint::Texture);
     picture.list.batches = {
@@ -124,6 +124,5 @@ TEST(GuiDrawer, GoesOnWithoutADamagedPicture)
     picture.draw();
     picture.draw();
     EXPECT_EQ(picture.at(0, 0), 0u);
-    EXPECT_EQ(log::errorCount(), errors + 1);
     EXPECT_NE(log::lastError().find("torn"), std::string::npos);
 }

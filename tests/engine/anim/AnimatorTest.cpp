@@ -3,6 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/anim/Animator.h"
 #include "engine/assets/Assets.h"
+#include "engine/assets/Bundle.h"
 #include "engine/gui/Graphic.h"
 #include "engine/gui/Group.h"
 
@@ -57,6 +58,25 @@ constexpr const char* fighter = R"(
         <clip name="Attack" length="0.5" loops="yes"><event at="0.2" call="hit"/><event at="0.5" call="end"/></clip>
         <clip name="Dead" length="0.5"><event at="0" call="cry"/><event at="0.5" call="gone"/></clip>
     </animator>)";
+
+// A game whose only model is a mill.
+struct Mill : AssetSource
+{
+    Mill() { use(*this); }
+    ~Mill() override { use(before); }
+
+    std::shared_ptr<const Sprite> sprite(const std::string&) override { return nullptr; }
+    std::shared_ptr<const SoundClip> sound(const std::string&) override { return nullptr; }
+    std::shared_ptr<const TextAsset> file(const std::string&, const std::string& name) override
+    {
+        return std::make_shared<TextAsset>(name, R"({
+            "poses": {"still": {}},
+            "clips": {"Stand": {"seconds": 1, "keys": "0 still"}, "Grind": {"seconds": 2, "keys": "0 still"}}})");
+    }
+    std::string text(const std::string& key) override { return key; }
+
+    AssetSource& before = get();
+};
 
 } // namespace
 
@@ -234,4 +254,14 @@ TEST_F(Animation, SwitchedOffItTakesOrdersAndWritesNothing)
     animator.setEnabled(true);
     run(12);
     EXPECT_EQ(object.scale(), vec3(1));
+}
+
+TEST_F(Animation, AModelBringsItsClips)
+{
+    const Mill source;
+    Animator& animator = make(R"(<animator clips="mill"/>)");
+    EXPECT_TRUE(animator.isIn("Stand"));
+    animator.setBool("Grind", true);
+    run(60);
+    EXPECT_EQ(animator.normalisedTime(), 0.5f);
 }

@@ -61,9 +61,8 @@ TEST_F(Bundles, LeaveOutAFaultyAsset)
     write(
         R"([{"name": "a", "type": "text", "at": 2, "size": 9}, {"name": "b", "type": "text", "at": 0, "size": 3}])",
         "abc");
-    const int errors = log::errorCount();
+    expectErrors(1);
     const Bundle bundle = Bundle::read(file);
     ASSERT_EQ(bundle.assets.size(), 1);
     EXPECT_EQ(bundle.assets[0]->name, "b");
-    EXPECT_EQ(log::errorCount(), errors + 1);
 }

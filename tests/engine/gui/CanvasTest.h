@@ -12,18 +12,13 @@
 class CanvasTest : public testing::Test
 {
 protected:
-    void SetUp() override
-    {
-        errors = log::errorCount();
-        registerElements();
-    }
+    void SetUp() override { registerElements(); }
 
     void TearDown() override
     {
         World::get().clearScene();
         step();
         Screen::get().setSize(1080, 1920);
-        EXPECT_EQ(log::errorCount(), errors) << log::lastError();
     }
 
     // The elements of a template that stand on the canvas.
@@ -91,5 +86,4 @@ protected:
     std::string story;
 
 private:
-    int errors = 0;
 };

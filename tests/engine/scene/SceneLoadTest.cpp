@@ -64,14 +64,13 @@ TEST(SceneLoad, TakesThePlaceOfTheOldScene)
 
 TEST(SceneLoad, ThatFindsNothingLeavesTheOldSceneAlone)
 {
-    const int errors = log::errorCount();
+    expectErrors(1);
     Object& old = Object::create("Old");
     SceneLoad::get().begin({}, [] { return nullptr; });
     SceneLoad::get().activate();
     step();
     step();
     EXPECT_EQ(World::get().find("Old"), &old);
-    EXPECT_EQ(log::errorCount(), errors + 1);
     old.destroy();
     step();
 }

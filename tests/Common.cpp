@@ -1,0 +1,32 @@
+#include "tests/Common.h"
+
+namespace {
+
+int expected = 0;
+
+class ErrorWatch : public testing::EmptyTestEventListener
+{
+    void OnTestStart(const testing::TestInfo&) override
+    {
+        expected = 0;
+        before = log::errorCount();
+    }
+    void OnTestEnd(const testing::TestInfo&) override
+    {
+        EXPECT_EQ(log::errorCount() - before, expected) << "logged errors; the last: " << log::lastError();
+    }
+
+    int before = 0;
+};
+
+[[maybe_unused]] const bool isWatching = [] {
+    testing::UnitTest::GetInstance()->listeners().Append(new ErrorWatch);
+    return true;
+}();
+
+} // namespace
+
+void expectErrors(int count)
+{
+    expected = count;
+}
