@@ -16,6 +16,11 @@ static bool isEqual(const Box2& a, const Box2& b)
     return a.min == b.min && a.max == b.max;
 }
 
+static bool isOverlapping(const Box2& a, const Box2& b)
+{
+    return a.max.x > b.min.x && a.max.y > b.min.y && a.min.x < b.max.x && a.min.y < b.max.y;
+}
+
 Painter::Painter(const Object& canvas, DrawList& list) : canvas(canvas), list(list), placement(canvas, canvas)
 {
     branch.clip = {vec2(0), canvas.size()};
@@ -79,23 +84,30 @@ void Painter::fill(const Brush& brush, std::span<const Corner> corners)
         return;
 
     const uint32_t first = uint32_t(list.vertices.size());
+    list.vertices.resize(first + corners.size());
+    DrawList::Vertex* vertex = &list.vertices[first];
     const uint32_t colour = pack(Colour(vec3(brush.colour), alpha));
+    const vec2 shift(0, branch.shift);
     Box2 bounds{vec2(1e9f), vec2(-1e9f)};
     for (const Corner& corner : corners) {
-        const vec2 position = placement.toCanvas(corner.position) + vec2(0, branch.shift);
+        const vec2 position = placement.toCanvas(corner.position) + shift;
         bounds = {glm::min(bounds.min, position), glm::max(bounds.max, position)};
-        list.vertices.push_back({position, corner.uv, colour, brush.paint});
+        *vertex++ = {position, corner.uv, colour, brush.paint};
     }
-    const Box2& clip = branch.clip;
-    if (bounds.max.x <= clip.min.x || bounds.max.y <= clip.min.y || bounds.min.x >= clip.max.x ||
-        bounds.min.y >= clip.max.y) {
+    if (!isOverlapping(bounds, branch.clip)) {
         list.vertices.resize(first);
         return;
     }
 
     DrawList::Batch& batch = batchFor(brush);
-    for (uint32_t i = 2; i < corners.size(); ++i)
-        list.indices.insert(list.indices.end(), {first, first + i - 1, first + i});
+    const size_t before = list.indices.size();
+    list.indices.resize(before + 3 * (corners.size() - 2));
+    uint32_t* index = &list.indices[before];
+    for (uint32_t i = first + 2; i < first + corners.size(); ++i) {
+        *index++ = first;
+        *index++ = i - 1;
+        *index++ = i;
+    }
     batch.indexCount = uint32_t(list.indices.size()) - batch.firstIndex;
 }
 
