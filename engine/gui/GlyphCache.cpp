@@ -68,6 +68,18 @@ static FT_BitmapGlyph drawShape(const GlyphCache::Key& key)
     return reinterpret_cast<FT_BitmapGlyph>(glyph);
 }
 
+// The middle of a letter's strokes, where no neighbour is seen through.
+static bool isDeepInside(const FT_Bitmap& bitmap, int x, int y)
+{
+    if (x < 1 || y < 1 || x >= int(bitmap.width) - 1 || y >= int(bitmap.rows) - 1)
+        return false;
+    for (int row = y - 1; row <= y + 1; ++row)
+        for (int column = x - 1; column <= x + 1; ++column)
+            if (bitmap.buffer[row * bitmap.pitch + column] < 255)
+                return false;
+    return true;
+}
+
 GlyphCache::Picture GlyphCache::draw(const Key& key)
 {
     const FT_BitmapGlyph shape = drawShape(key);
@@ -77,28 +89,49 @@ GlyphCache::Picture GlyphCache::draw(const Key& key)
     const int drop = (key.drop + 2) / 4;
     // An empty pixel all round keeps neighbours apart when the page is sampled between its pixels.
     const glm::ivec2 size(int(bitmap.width) + 2, int(bitmap.rows) + drop + 2);
+    const vec2 upperLeft(float(shape->left - 1), float(shape->top + 1));
     Picture picture;
     if (bitmap.width > 0 && size.x <= GlyphPage::width && size.y <= GlyphPage::height) {
         const glm::ivec2 at = reserve(size);
-        for (int y = 0; y < size.y; ++y)
-            std::fill_n(pixels.row(at.y + y) + at.x, size.x, uint8_t(0));
-        // The drop is the shape drawn over and over, each time a pixel lower.
-        for (int lower = 0; lower <= drop; ++lower)
-            for (int y = 0; y < int(bitmap.rows); ++y) {
-                const uint8_t* from = bitmap.buffer + y * bitmap.pitch;
-                uint8_t* to = pixels.row(at.y + 1 + y + lower) + at.x + 1;
-                for (int x = 0; x < int(bitmap.width); ++x)
-                    to[x] = std::max(to[x], from[x]);
-            }
+        copyShape(bitmap, at, size, drop);
+        if (key.outline > 0)
+            cutLetter({key.glyph, key.size, 0, 0}, at + glm::ivec2(1 - shape->left, 1 + shape->top));
         pixels.markChanged(at.y, at.y + size.y);
 
         const vec2 page(GlyphPage::width, GlyphPage::height);
-        const vec2 upperLeft(float(shape->left - 1), float(shape->top + 1));
         picture.uv = {vec2(at) / page, vec2(at + size) / page};
         picture.place = {upperLeft - vec2(0, size.y), upperLeft + vec2(size.x, 0)};
     }
     FT_Done_Glyph(reinterpret_cast<FT_Glyph>(shape));
     return picture;
+}
+
+// The drop is the shape drawn over and over, each time a pixel lower.
+void GlyphCache::copyShape(const FT_Bitmap& bitmap, glm::ivec2 at, glm::ivec2 size, int drop)
+{
+    for (int y = 0; y < size.y; ++y)
+        std::fill_n(pixels.row(at.y + y) + at.x, size.x, uint8_t(0));
+    for (int lower = 0; lower <= drop; ++lower)
+        for (int y = 0; y < int(bitmap.rows); ++y) {
+            const uint8_t* from = bitmap.buffer + y * bitmap.pitch;
+            uint8_t* to = pixels.row(at.y + 1 + y + lower) + at.x + 1;
+            for (int x = 0; x < int(bitmap.width); ++x)
+                to[x] = std::max(to[x], from[x]);
+        }
+}
+
+// Takes the letter out of its outline, or it would shine through while both fade.
+void GlyphCache::cutLetter(const Key& key, glm::ivec2 origin)
+{
+    const FT_BitmapGlyph letter = drawShape(key);
+    if (!letter)
+        return;
+    const glm::ivec2 at = origin + glm::ivec2(letter->left, -letter->top);
+    for (int y = 0; y < int(letter->bitmap.rows); ++y)
+        for (int x = 0; x < int(letter->bitmap.width); ++x)
+            if (isDeepInside(letter->bitmap, x, y))
+                pixels.row(at.y + y)[at.x + x] = 0;
+    FT_Done_Glyph(reinterpret_cast<FT_Glyph>(letter));
 }
 
 glm::ivec2 GlyphCache::reserve(glm::ivec2 size)

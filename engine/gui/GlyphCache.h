@@ -6,6 +6,8 @@
 #include "engine/core/Math.h"
 #include "engine/gui/GlyphPage.h"
 
+struct FT_Bitmap_;
+
 namespace engine {
 
 // Draws glyphs into the page when they are first needed. Everything here is in pixels of the page.
@@ -50,6 +52,8 @@ private:
     };
 
     Picture draw(const Key& key);
+    void copyShape(const FT_Bitmap_& bitmap, glm::ivec2 at, glm::ivec2 size, int drop);
+    void cutLetter(const Key& letter, glm::ivec2 origin);
     glm::ivec2 reserve(glm::ivec2 size);
     void clear();
 
