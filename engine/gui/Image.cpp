@@ -145,12 +145,6 @@ static Painter::Brush brushFor(const Sprite& sprite, Colour colour, Painter::Loo
     return brush;
 }
 
-void Image::useSpriteSize()
-{
-    if (picture)
-        object().setSize(picture->size);
-}
-
 void Image::setFill(float part)
 {
     amount = std::clamp(part, 0.0f, 1.0f);

@@ -23,8 +23,6 @@ public:
 
     const std::shared_ptr<const Sprite>& sprite() const { return picture; }
     void setSprite(std::shared_ptr<const Sprite> sprite) { picture = std::move(sprite); }
-    // The size in which the sprite was drawn.
-    void useSpriteSize();
 
     // The visible part, from 0 to 1.
     float fill() const { return amount; }

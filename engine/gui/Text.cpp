@@ -47,12 +47,6 @@ void Text::setOutlined(bool on)
     outlined = on;
 }
 
-void Text::setAlign(vec2 newAlign)
-{
-    changed |= newAlign != align;
-    align = newAlign;
-}
-
 std::vector<TextSpan> Text::spans() const
 {
     const TextStyle::Digits* digits = style->digitsOf(words);
@@ -74,11 +68,6 @@ std::string Text::readable() const
     return result;
 }
 
-vec2 Text::neededSize(float width) const
-{
-    return TextLayout(spans(), letterSize, {.size = {width, 0}, .wraps = width > 0}).size;
-}
-
 void Text::read(const pugi::xml_node& node)
 {
     setStyle(attribute::text(node, "style", "body"));
@@ -95,9 +84,9 @@ void Text::read(const pugi::xml_node& node)
     wraps = attribute::flag(node, "wrap");
 }
 
-void Text::addPieces(std::vector<Piece>& pieces, float outline, float drop) const
+std::vector<Text::Piece> Text::placeGlyphs(float outline, float drop) const
 {
-    pieces.clear();
+    std::vector<Piece> pieces;
     GlyphCache& cache = GlyphCache::get();
     const vec2 corner = object().box().min;
     for (const TextLayout::Glyph& glyph : layout->glyphs) {
@@ -113,15 +102,7 @@ void Text::addPieces(std::vector<Piece>& pieces, float outline, float drop) cons
         pieces.push_back(
             {{at + picture.place.min * unit, at + picture.place.max * unit}, picture.uv, glyph.colour});
     }
-}
-
-void Text::addPieces()
-{
-    glyphRound = GlyphCache::get().round();
-    addPieces(letters, 0, 0);
-    outlines.clear();
-    if (style->outline > 0)
-        addPieces(outlines, style->outline, style->drop);
+    return pieces;
 }
 
 void Text::layOut()
@@ -132,14 +113,17 @@ void Text::layOut()
         layout.emplace(spans(), letterSize, TextLayout::Frame{size, align, wraps});
     else if (glyphRound == cache.round())
         return;
-
     changed = false;
     laidOutFor = size;
 
-    addPieces();
-    // The page was full in between and has lost the first glyphs.
-    if (glyphRound != cache.round())
-        addPieces();
+    // The page may fill up in between and lose the first glyphs, once.
+    for (int tries = 0; tries < 2; ++tries) {
+        glyphRound = cache.round();
+        letters = placeGlyphs(0, 0);
+        outlines = style->outline > 0 ? placeGlyphs(style->outline, style->drop) : std::vector<Piece>();
+        if (glyphRound == cache.round())
+            break;
+    }
 }
 
 void Text::paint(Painter& painter)

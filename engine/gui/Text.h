@@ -28,11 +28,7 @@ public:
     // One of content/resources/styles.json, with its size.
     void setStyle(const std::string& name);
     void setOutlined(bool on);
-    // 0 0 is the lower left corner of the object, 1 1 the upper right one.
-    void setAlign(vec2 align);
 
-    // What the text takes without shrinking, in lines no longer than width; 0 for no limit.
-    vec2 neededSize(float width = 0) const;
     // What a player reads: without tags, digits in place of the letters that stand for them.
     std::string readable() const;
 
@@ -50,13 +46,13 @@ private:
 
     std::vector<TextSpan> spans() const;
     void layOut();
-    void addPieces();
-    void addPieces(std::vector<Piece>& pieces, float outline, float drop) const;
+    std::vector<Piece> placeGlyphs(float outline, float drop) const;
 
     std::string words;
     std::string key;
     const TextStyle* style = &TextStyle::find("");
     float letterSize = 34;
+    // 0 0 is the lower left corner of the object, 1 1 the upper right one.
     vec2 align{0.5f};
     bool wraps = false;
     bool outlined = true;

@@ -84,6 +84,4 @@ protected:
     }
 
     std::string story;
-
-private:
 };

@@ -67,6 +67,10 @@ TEST_F(Controls, AListHidesWhatLiesOutside)
     showList();
     EXPECT_EQ(centre("List/Content/Row[8]"), vec2(-1));
     EXPECT_EQ(touched({150, 750}), "Beside");
+    Input::get().movePointer({150, 300});
+    Input::get().turnWheel(-1);
+    step();
+    EXPECT_NEAR(list->position(), 0.8f, 0.001f);
     tween::scroll(*list, 0, 0.3f);
     wait(0.3f);
     EXPECT_EQ(list->position(), 0);

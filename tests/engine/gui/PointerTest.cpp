@@ -96,3 +96,13 @@ TEST_F(Pointers, AClickMayEndItsButton)
     tap({300, 170});
     EXPECT_EQ(clicks, 1);
 }
+
+TEST_F(Pointers, AFailingClickIsAnErrorLineAndNoMore)
+{
+    show(R"(<Button name="Bad" box="100 100 400 140"/>)");
+    at("Bad").component<Button>()->onClick([] { throw std::runtime_error("no such panel"); });
+    follow("Bad", {Event::Click});
+    expectErrors(1);
+    tap(centre("Bad"));
+    EXPECT_EQ(story, "Bad:click ");
+}
