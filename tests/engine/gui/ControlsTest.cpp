@@ -8,25 +8,19 @@
 class Controls : public CanvasTest
 {
 protected:
-    // Ten rows of 100 in a window that shows four of them.
+    // Ten buttons of 100 in a window that shows four of them.
     void showList(const std::string& way = "vertical")
     {
         const bool isVertical = way == "vertical";
-        show(R"(<Object name="List" box="100 200 400 400"><scroll way=")" + way + R"("/>
-                <Object name="Content" box="0 0 )" +
-             (isVertical ? "400 1000" : "1000 400") + R"(">
-                    <grid cell="100 100" columns=")" +
-             (isVertical ? "1" : "10") + R"("/>
-                    <Button name="Row"/>)" +
-             rows() + R"(</Object></Object> <Image name="Beside" box="100 700 400 100"/>)");
+        const std::string size = isVertical ? "400 1000" : "1000 400";
+        const std::string columns = isVertical ? "1" : "10";
+        std::string rows;
+        for (int i = 0; i < 10; ++i)
+            rows += "<Button name=\"Row\"/>";
+        show("<Object name=\"List\" box=\"100 200 400 400\"><scroll way=\"" + way +
+             "\"/><Object name=\"Content\" box=\"0 0 " + size + "\"><grid cell=\"100 100\" columns=\"" +
+             columns + "\"/>" + rows + "</Object></Object><Image name=\"Beside\" box=\"100 700 400 100\"/>");
         list = at("List").component<ScrollView>();
-    }
-    static std::string rows()
-    {
-        std::string all;
-        for (int i = 1; i < 10; ++i)
-            all += "<Button name=\"Row\"/>";
-        return all;
     }
 
     ScrollView* list = nullptr;
@@ -75,6 +69,20 @@ TEST_F(Controls, AListHidesWhatLiesOutside)
     wait(0.3f);
     EXPECT_EQ(list->position(), 0);
     EXPECT_EQ(centre("List/Content/Row[9]"), vec2(150, 550));
+}
+
+TEST_F(Controls, AListCanRunFromLeftToRight)
+{
+    showList("horizontal");
+    EXPECT_EQ(list->position(), 0);
+    press({450, 250});
+    moveTo({430, 250});
+    const float begun = list->position();
+    moveTo({250, 250});
+    EXPECT_NEAR(list->position(), begun + 180.0f / 600, 0.001f);
+    release();
+    list->setPosition(1);
+    EXPECT_EQ(centre("List/Content/Row[9]"), vec2(450, 250));
 }
 
 TEST_F(Controls, AFieldTakesWhatIsTyped)
