@@ -18,6 +18,8 @@
 #include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
 #include "engine/platform/Input.h"
+#include "engine/render/Camera.h"
+#include "engine/render/ModelView.h"
 #include "engine/render/Veil.h"
 #include "engine/scene/SceneLoad.h"
 #include "engine/scene/World.h"
@@ -56,6 +58,8 @@ void registerElements()
     Elements& elements = Elements::get();
     elements.add<Animator>("animator");
     elements.add<AudioSource>("sound");
+    elements.add<Camera>("camera");
+    elements.add<ModelView>("model");
     elements.add<Veil>("veil");
     elements.add<Canvas>("canvas");
     elements.add<Image>("image");
