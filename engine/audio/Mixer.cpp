@@ -2,8 +2,8 @@
 
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/SoundDevice.h"
+#include "engine/render/Camera.h"
 #include "engine/scene/Object.h"
-#include "engine/scene/World.h"
 
 namespace engine {
 
@@ -37,13 +37,6 @@ void Mixer::step(float seconds)
     }
 }
 
-Object* Mixer::findEar()
-{
-    if (!ear || !ear->isActive())
-        ear = World::get().findTagged("MainCamera");
-    return ear.get();
-}
-
 void Mixer::sendToDevice(AudioSource& source, bool begins)
 {
     SoundDevice& device = SoundDevice::get();
@@ -59,13 +52,14 @@ void Mixer::sendToDevice(AudioSource& source, bool begins)
 
     float volume = source.muted ? 0 : source.volume;
     float balance = 0;
-    const Object* const listener = source.flat ? nullptr : findEar();
-    if (listener) {
+    const Camera* const ear = source.flat ? nullptr : Camera::main();
+    if (ear) {
         // Everything up to the middle of the field is as loud as it is meant to be.
         constexpr float near = 20;
         // The edges of the field lean to one side, but never leave the other ear.
         constexpr float fullyAside = 12;
-        const vec3 place = vec3(glm::inverse(listener->toWorld()) * vec4(source.object().worldPosition(), 1));
+        const vec3 place =
+            vec3(glm::inverse(ear->object().toWorld()) * vec4(source.object().worldPosition(), 1));
         volume *= near / std::max(near, glm::length(place));
         balance = std::clamp(place.x / fullyAside, -0.6f, 0.6f);
     }

@@ -2,12 +2,9 @@
 
 #include <vector>
 
-#include "engine/core/Handle.h"
-
 namespace engine {
 
 class AudioSource;
-class Object;
 
 // Moves the clocks of all audio sources and tells the sound device how loud each of them is.
 class Mixer
@@ -24,11 +21,9 @@ private:
     void add(AudioSource& source);
     void remove(AudioSource& source);
     void sendToDevice(AudioSource& source, bool begins);
-    Object* findEar();
 
     // All that play, and some that have just ended.
     std::vector<AudioSource*> sources;
-    Handle<Object> ear;
 };
 
 } // namespace engine

@@ -5,9 +5,9 @@
 namespace engine {
 
 static constexpr Quality steps[] = {
-    {.sides = 1, .shadowSides = 1, .savesPixels = false},
-    {.sides = 0.7f, .shadowSides = 0.5f, .savesPixels = true},
-    {.sides = 0.7f, .shadowSides = 0, .savesPixels = true},
+    {},
+    {.sides = 0.7f, .shadowSides = 0.5f, .samples = 1, .savesPixels = true},
+    {.sides = 0.7f, .shadowSides = 0, .samples = 1, .savesPixels = true},
 };
 
 static size_t step = 0;

@@ -10,6 +10,8 @@ struct Quality
     float sides = 1;
     // The same for the flattened shadows of figures; 0 leaves only the soft ellipses.
     float shadowSides = 1;
+    // Of every pixel; several of them smoothe the edges.
+    int samples = 4;
     // Large windows stretch a smaller world. The interface stays sharp.
     bool savesPixels = false;
 

@@ -8,20 +8,27 @@ namespace engine {
 class Target
 {
 public:
-    explicit Target(glm::ivec2 size);
+    // More than one sample a pixel smoothes the edges.
+    explicit Target(glm::ivec2 size, int samples = 1);
     ~Target();
     Target(const Target&) = delete;
     Target& operator=(const Target&) = delete;
 
-    unsigned framebuffer() const { return frame; }
-    void bindTexture(int unit) const;
+    // Where to draw.
+    unsigned framebuffer() const { return drawn; }
+    // What was drawn, as a texture.
+    void bindResult(int unit) const;
 
     const glm::ivec2 size;
+    const int samples;
 
 private:
-    unsigned frame = 0;
-    unsigned colour = 0;
+    unsigned drawn = 0;
     unsigned depth = 0;
+    unsigned result = 0;
+    // Only with several samples: their colours, and the way from them to the result.
+    unsigned sampled = 0;
+    unsigned resolved = 0;
 };
 
 } // namespace engine

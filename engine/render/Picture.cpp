@@ -1,0 +1,148 @@
+#include "engine/render/Picture.h"
+
+#include <stdexcept>
+
+#include <epoxy/gl.h>
+#include <png.h>
+
+#include "engine/gui/Canvas.h"
+#include "engine/platform/Screen.h"
+#include "engine/render/Device.h"
+#include "engine/render/GuiDrawer.h"
+#include "engine/render/Quality.h"
+#include "engine/render/Target.h"
+#include "engine/render/Veil.h"
+#include "engine/render/WorldDrawer.h"
+
+namespace engine::picture {
+
+namespace {
+
+// Copies a finished world to its place, through the veil if there is one.
+class Stretcher
+{
+public:
+    Stretcher() : shader("veil", vertexProgram, fragmentProgram) { glGenVertexArrays(1, &noVertices); }
+
+    void copy(const Target& world, const Place& place)
+    {
+        world.bindResult(0);
+        glBindFramebuffer(GL_FRAMEBUFFER, place.framebuffer);
+        glViewport(place.corner.x, place.corner.y, place.size.x, place.size.y);
+        glDisable(GL_DEPTH_TEST);
+        glDisable(GL_STENCIL_TEST);
+        glDisable(GL_CULL_FACE);
+        glDisable(GL_BLEND);
+        glBindVertexArray(noVertices);
+        shader.use();
+        shader.set("world", 0);
+        const Veil* const veil = Veil::current();
+        shader.set("grey", veil ? veil->grey : 0.0f);
+        shader.set("light", veil ? 1.0f / std::max(1.0f, veil->darkness) : 1.0f);
+        glDrawArrays(GL_TRIANGLES, 0, 3);
+    }
+
+private:
+    // One triangle that covers the whole place.
+    static constexpr const char* vertexProgram = R"(
+out vec2 at;
+
+void main()
+{
+    at = vec2(gl_VertexID & 1, gl_VertexID >> 1) * 2.0;
+    gl_Position = vec4(at * 2.0 - 1.0, 0.0, 1.0);
+}
+)";
+
+    static constexpr const char* fragmentProgram = R"(
+in vec2 at;
+uniform sampler2D world;
+uniform float grey;
+uniform float light;
+out vec4 result;
+
+void main()
+{
+    vec3 colour = texture(world, at).rgb;
+    float brightness = dot(colour, vec3(0.299, 0.587, 0.114));
+    result = vec4(mix(colour, vec3(brightness), grey) * light, 1.0);
+}
+)";
+
+    Shader shader;
+    unsigned noVertices = 0;
+};
+
+// All that stays on the GPU from picture to picture.
+struct Tools
+{
+    Stretcher stretcher;
+    GuiDrawer interface;
+    DrawList list;
+    std::unique_ptr<Target> world;
+
+    static Tools& get()
+    {
+        Device::get();
+        static Tools& tools = *new Tools;
+        return tools;
+    }
+};
+
+} // namespace
+
+void draw(const Place& place, glm::ivec2 worldSize)
+{
+    Tools& tools = Tools::get();
+    const int samples = Quality::get().samples;
+    if (!tools.world || tools.world->size != worldSize || tools.world->samples != samples) {
+        tools.world.reset();
+        tools.world = std::make_unique<Target>(worldSize, samples);
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, tools.world->framebuffer());
+    drawWorld(worldSize);
+    tools.stretcher.copy(*tools.world, place);
+
+    if (const Canvas* const canvas = Canvas::current()) {
+        buildDrawList(canvas->object(), tools.list);
+        tools.interface.draw(tools.list, Screen::get().canvasSize(), place.corner, place.size);
+    }
+    Device::get().checkErrors("drawing a picture");
+}
+
+static void removeAlpha(std::vector<unsigned char>& pixels)
+{
+    const size_t count = pixels.size() / 4;
+    for (size_t i = 0; i < count; ++i)
+        std::copy_n(&pixels[i * 4], 3, &pixels[i * 3]);
+}
+
+static void write(const std::string& file, glm::ivec2 size, const std::vector<unsigned char>& pixels)
+{
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    image.width = unsigned(size.x);
+    image.height = unsigned(size.y);
+    image.format = PNG_FORMAT_RGB;
+    // The rows come from the GPU with the lowest first.
+    const int upwards = -size.x * 3;
+    if (!png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), upwards, nullptr))
+        throw std::runtime_error("picture " + file + ": " + image.message);
+}
+
+void save(const std::string& file, int width)
+{
+    const vec2 canvas = Screen::get().canvasSize();
+    const glm::ivec2 size(width, std::lround(float(width) * canvas.y / canvas.x));
+    Device::get();
+    const Target target(size);
+    draw({target.framebuffer(), {0, 0}, size}, size);
+
+    std::vector<unsigned char> pixels(size_t(size.x) * size.y * 4);
+    glBindFramebuffer(GL_FRAMEBUFFER, target.framebuffer());
+    glReadPixels(0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    removeAlpha(pixels);
+    write(file, size, pixels);
+}
+
+} // namespace engine::picture

@@ -1,0 +1,272 @@
+#include "engine/render/Window.h"
+
+#include <SDL2/SDL.h>
+#include <epoxy/gl.h>
+
+#include "engine/Engine.h"
+#include "engine/audio/SoundDevice.h"
+#include "engine/core/Clock.h"
+#include "engine/core/Log.h"
+#include "engine/gui/InputField.h"
+#include "engine/platform/Application.h"
+#include "engine/platform/Input.h"
+#include "engine/platform/Screen.h"
+#include "engine/platform/System.h"
+#include "engine/render/Device.h"
+#include "engine/render/Quality.h"
+
+namespace engine {
+
+static constexpr float widestShape = 1920.0f / 1080;
+static constexpr float tallestShape = 2592.0f / 1080;
+
+// As large as the desktop comfortably holds.
+static glm::ivec2 firstSize()
+{
+    SDL_Rect free{0, 0, 1920, 1080};
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0)
+        SDL_GetDisplayUsableBounds(0, &free);
+    const int ninths = std::max(20, std::min(free.h * 9 / 10 / 16, free.w / 9));
+    return {ninths * 9, ninths * 16};
+}
+
+Window::Window(const std::string& title)
+{
+    const Device& device = Device::openWindow(title, firstSize());
+    SDL_GL_SetSwapInterval(1);
+    SDL_StopTextInput();
+    SoundDevice::get().open();
+    System::get().connect();
+    if (device.isSoftware())
+        Quality::beginCoarse();
+    fitView();
+}
+
+void Window::run()
+{
+    lastTime = SDL_GetPerformanceCounter();
+    while (!Application::get().hasQuit()) {
+        readEvents();
+        if (minimised) {
+            SDL_WaitEventTimeout(nullptr, 200);
+            continue;
+        }
+        const int ticks = takeTicks();
+        for (int i = 0; i < ticks && !Application::get().hasQuit(); ++i)
+            step();
+        if (ticks > 0) {
+            followTyping();
+            draw();
+            watchSpeed(ticks);
+        } else {
+            SDL_Delay(1);
+        }
+    }
+    SDL_HideWindow(Device::get().window());
+}
+
+// --- time
+
+int Window::takeTicks()
+{
+    constexpr int mostTicks = 4;
+    // A display that shows 59.9 or 60.2 pictures a second gets one tick for each, without a stumble now
+    // and then.
+    constexpr double nearlyOne = 0.1;
+
+    const uint64_t now = SDL_GetPerformanceCounter();
+    const double seconds = double(now - std::exchange(lastTime, now)) / double(SDL_GetPerformanceFrequency());
+    const double passed = seconds / Clock::tick;
+    owedTicks += std::abs(passed - 1) < nearlyOne ? 1 : passed;
+
+    const int ticks = int(owedTicks + 0.25);
+    if (ticks > mostTicks) {
+        owedTicks = 0;
+        return mostTicks;
+    }
+    owedTicks -= ticks;
+    return ticks;
+}
+
+void Window::watchSpeed(int ticks)
+{
+    constexpr int watchedTime = 180;
+    // 40 pictures a second.
+    constexpr int fewestPictures = watchedTime * 2 / 3;
+
+    watchedTicks += ticks;
+    ++watchedPictures;
+    if (watchedTicks < watchedTime)
+        return;
+    if (watchedPictures < fewestPictures && Quality::goDown())
+        log::info("drawing more coarsely, to keep up");
+    watchedTicks = watchedPictures = 0;
+}
+
+// --- picture
+
+void Window::fitView()
+{
+    SDL_Window* const window = Device::get().window();
+    glm::ivec2 pixels, units;
+    SDL_GL_GetDrawableSize(window, &pixels.x, &pixels.y);
+    SDL_GetWindowSize(window, &units.x, &units.y);
+    pixels = glm::max(pixels, glm::ivec2(1));
+    density = float(pixels.x) / float(std::max(1, units.x));
+
+    const float shape = std::clamp(float(pixels.y) / float(pixels.x), widestShape, tallestShape);
+    view.size = glm::min(
+        pixels, glm::ivec2(std::lround(float(pixels.y) / shape), std::lround(float(pixels.x) * shape)));
+    view.corner = (pixels - view.size) / 2;
+    // The game's rules see a phone of that shape, so that they don't depend on the window's size.
+    Screen::get().setSize(int(Screen::canvasWidth), int(std::lround(Screen::canvasWidth * shape)));
+}
+
+void Window::draw()
+{
+    glm::ivec2 worldSize = view.size;
+    if (Quality::get().savesPixels) {
+        constexpr int enoughHeight = 960;
+        const int height = std::min({view.size.y, enoughHeight, Screen::get().renderSize().y});
+        worldSize = {std::max(1, view.size.x * height / view.size.y), height};
+    }
+
+    const Colour margin(0.17f, 0.12f, 0.09f, 1);
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glDisable(GL_SCISSOR_TEST);
+    glClearColor(margin.r, margin.g, margin.b, 1);
+    glClear(GL_COLOR_BUFFER_BIT);
+    picture::draw(view, worldSize);
+    SDL_GL_SwapWindow(Device::get().window());
+}
+
+// --- the player's hand
+
+vec2 Window::toCanvas(int x, int y) const
+{
+    // The margins above and below are equal, so it doesn't matter from which edge the corner is counted.
+    const vec2 pixel = vec2(x, y) * density - vec2(view.corner);
+    return pixel / vec2(view.size) * Screen::get().canvasSize();
+}
+
+void Window::readEvents()
+{
+    SDL_Event event;
+    while (SDL_PollEvent(&event))
+        handle(event);
+}
+
+static std::optional<Key> keyOf(SDL_Keycode code)
+{
+    switch (code) {
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK:
+        return Key::Back;
+    case SDLK_k:
+        return Key::K;
+    case SDLK_m:
+        return Key::M;
+    case SDLK_p:
+        return Key::P;
+    case SDLK_BACKSPACE:
+        return Key::Backspace;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER:
+        return Key::Enter;
+    default:
+        return std::nullopt;
+    }
+}
+
+void Window::handle(const SDL_Event& event)
+{
+    Input& input = Input::get();
+    switch (event.type) {
+    case SDL_QUIT:
+        Application::get().quit();
+        // Also when the window is minimised and no tick would come.
+        step();
+        break;
+    case SDL_WINDOWEVENT:
+        handleWindow(event.window);
+        break;
+    case SDL_MOUSEMOTION:
+        input.movePointer(toCanvas(event.motion.x, event.motion.y));
+        break;
+    case SDL_MOUSEBUTTONDOWN:
+        if (event.button.button == SDL_BUTTON_LEFT)
+            input.pressPointer(toCanvas(event.button.x, event.button.y));
+        break;
+    case SDL_MOUSEBUTTONUP:
+        if (event.button.button == SDL_BUTTON_LEFT)
+            input.releasePointer();
+        break;
+    case SDL_MOUSEWHEEL:
+        input.turnWheel(event.wheel.preciseY);
+        break;
+    case SDL_KEYDOWN: {
+        const bool pastes = event.key.keysym.sym == SDLK_v && (event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI));
+        if (pastes && typing)
+            input.typeText(System::get().copiedText());
+        const std::optional<Key> key = keyOf(event.key.keysym.sym);
+        if (key && (!event.key.repeat || key == Key::Backspace))
+            input.pressKey(*key);
+        break;
+    }
+    case SDL_TEXTINPUT:
+        input.typeText(event.text.text);
+        break;
+    }
+}
+
+void Window::handleWindow(const SDL_WindowEvent& event)
+{
+    switch (event.event) {
+    case SDL_WINDOWEVENT_SIZE_CHANGED:
+        fitView();
+        break;
+    case SDL_WINDOWEVENT_MINIMIZED:
+    case SDL_WINDOWEVENT_HIDDEN:
+        setMinimised(true);
+        break;
+    case SDL_WINDOWEVENT_RESTORED:
+    case SDL_WINDOWEVENT_MAXIMIZED:
+    case SDL_WINDOWEVENT_SHOWN:
+        setMinimised(false);
+        break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+    case SDL_WINDOWEVENT_FOCUS_LOST: {
+        const bool now = event.event == SDL_WINDOWEVENT_FOCUS_GAINED;
+        if (std::exchange(focused, now) != now)
+            Application::get().focus(now);
+        // The button may come up where nobody tells us.
+        if (!now && Input::get().isDown())
+            Input::get().releasePointer();
+        break;
+    }
+    }
+}
+
+void Window::setMinimised(bool on)
+{
+    if (std::exchange(minimised, on) == on)
+        return;
+    Application::get().pause(on);
+    SoundDevice::get().hold(on);
+    // The game hears of it in its last tick.
+    if (on)
+        step();
+    lastTime = SDL_GetPerformanceCounter();
+    owedTicks = 0;
+}
+
+void Window::followTyping()
+{
+    const InputField* const field = InputField::focused();
+    if (typing == (field != nullptr))
+        return;
+    typing = field != nullptr;
+    typing ? SDL_StartTextInput() : SDL_StopTextInput();
+}
+
+} // namespace engine

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Math.h"
+#include "engine/render/Picture.h"
+
+union SDL_Event;
+struct SDL_WindowEvent;
+
+namespace engine {
+
+// Shows the game on the desktop and carries the player's hand to it. A wide window shows the portrait view
+// in its middle.
+class Window
+{
+public:
+    // Throws when there is no display, with what a person can do about it.
+    explicit Window(const std::string& title);
+
+    // Ticks and draws until the game has quit.
+    void run();
+
+private:
+    void readEvents();
+    void handle(const SDL_Event& event);
+    void handleWindow(const SDL_WindowEvent& event);
+    void setMinimised(bool on);
+    void fitView();
+    vec2 toCanvas(int x, int y) const;
+    void followTyping();
+
+    // How many ticks the time since the last call is worth.
+    int takeTicks();
+    void draw();
+    void watchSpeed(int ticks);
+
+    // The part of the window that shows the game.
+    picture::Place view;
+    // How many pixels a unit of SDL's mouse positions has.
+    float density = 1;
+
+    bool minimised = false;
+    bool focused = true;
+    bool typing = false;
+
+    uint64_t lastTime = 0;
+    double owedTicks = 0;
+    int watchedTicks = 0;
+    int watchedPictures = 0;
+};
+
+} // namespace engine
