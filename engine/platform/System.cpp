@@ -58,6 +58,23 @@ bool System::openLink(const std::string& address)
     return true;
 }
 
+static std::string takeFolder(char* const folder)
+{
+    const std::string result = folder ? folder : "./";
+    SDL_free(folder);
+    return result;
+}
+
+std::string System::programFolder()
+{
+    return takeFolder(SDL_GetBasePath());
+}
+
+std::string System::playerFolder(const std::string& program)
+{
+    return takeFolder(SDL_GetPrefPath("", program.c_str()));
+}
+
 std::string System::language() const
 {
     if (!scriptedLanguage.empty())

@@ -19,6 +19,10 @@ public:
     bool openLink(const std::string& address);
     const std::string& lastLink() const { return link; }
 
+    // Where the program lies, and where it may keep what belongs to the player; both end with a slash.
+    static std::string programFolder();
+    static std::string playerFolder(const std::string& program);
+
     // The device's language as two letters: "zh", "en", …
     std::string language() const;
     void setLanguage(const std::string& letters) { scriptedLanguage = letters; }

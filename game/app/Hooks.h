@@ -1,16 +1,11 @@
 #pragma once
 
 #include <array>
-#include <functional>
 #include <string>
 
 #include "engine/core/Math.h"
 #include "game/app/Hook.h"
 #include "game/app/ModeType.h"
-
-namespace engine {
-class Sprite;
-}
 
 // What the shell, the player's data and the shared controls need of the rest of the game. Each subsystem
 // fills its group when the game starts; a test fills what it looks at.
@@ -24,8 +19,6 @@ struct Hooks
         ModeType CurModeType = ModeType::nomalType;
         // The last battle was won.
         bool isGameSucceed = false;
-        // Runs once at the end of the next exit clip that asks for it.
-        std::function<void()> uiExitAnimator;
 
         // ModeLogicManager
         Hook<void()> Init;
@@ -96,7 +89,7 @@ struct Hooks
     struct Hub
     {
         // GUI_CompoundPanel
-        Hook<void()> HideAnim;
+        Hook<void()> Open;
         Hook<void()> HideExpress;
         Hook<void()> ShowHideExpress;
         Hook<void()> ChangeBoxPropUpdateOpenState;
@@ -106,8 +99,6 @@ struct Hooks
         // Coins from a gift code; the text is their amount.
         Hook<void(const std::string&)> CDKEYCallBackQuelt;
         Hook<void(const std::string&)> Failure;
-        // The blurred picture of a scenery.
-        Hook<const engine::Sprite*(int)> GetSpriteXuHua;
     } hub;
 
     struct Tasks
@@ -117,6 +108,7 @@ struct Hooks
         Hook<void()> ChangeTaskConfig;
         // A rewarded video was watched to its end.
         Hook<void()> VideoWatched;
+        Hook<void()> SaveTaskOnlineTime;
         // SignInManager
         Hook<void(float)> UpdateSignIn;
     } tasks;

@@ -1,4 +1,18 @@
-#include "engine/assets/Elements.h"
+#include "game/main/Components.h"
 
-// The game's own components, by the names that templates use for them.
-void registerComponents() {}
+#include "engine/assets/Elements.h"
+#include "game/app/core/Utils.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/host/VideoScreen.h"
+#include "game/app/panels/Loading.h"
+#include "game/main/GameMain.h"
+
+void registerComponents()
+{
+    Elements& elements = Elements::get();
+    elements.add<Loading>("loading");
+    elements.add<SDKManager>("sdk-manager");
+    elements.add<GameMain>("game-main");
+    elements.add<Utils>("utils");
+    elements.add<VideoScreen>("video-screen");
+}

@@ -41,9 +41,6 @@ public:
     // Whole days from the date of startDate to that of curDate.
     static int DateDiff(const DateTime& curDate, const DateTime& startDate);
 
-    // --- places: where a point of the world is on the canvas
-    // As a local position below the canvas.
+    // Where a place of the world is on the canvas, as an offset from its centre.
     static engine::vec2 ShowPos2DUI(engine::vec3 position);
-    // As an offset from the canvas' centre.
-    static engine::vec2 showPosView(engine::vec3 position);
 };

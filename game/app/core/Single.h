@@ -57,5 +57,3 @@ public:
 private:
     static inline engine::Handle<T> _instance;
 };
-
-template <class T> using VintraSington = Monsigle<T>;

@@ -1,5 +1,63 @@
 #include "game/app/core/Utils.h"
 
+#include <pugixml.hpp>
+
+#include "engine/gui/GuiTweens.h"
+#include "engine/gui/Text.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/Global.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/data/PlayerDate.h"
+
+void Utils::read(const pugi::xml_node& node)
+{
+    FlutterTxtCurveX = Curve::parse(node.attribute("flutter-x").value());
+    FlutterTxtCurveY = Curve::parse(node.attribute("flutter-y").value());
+    compositePlacaeCurve = Curve::parse(node.attribute("card-place").value());
+}
+
+void Utils::wake()
+{
+    Monsigle::wake();
+    PlayerDate::ModeAwardStart();
+    PlayerDate::SetCurModeAwardType();
+}
+
+// --- the hub's chests
+
+// The time left is stored now and then, so that a crash costs a player at most this much.
+static constexpr float chestSaveSeconds = 5;
+
+static void waitForChest(int box, float SecTime)
+{
+    static std::array<float, 2> sinceSave{};
+
+    HubBox& chest = PlayerDate::mBoxProp[size_t(box)];
+    if (chest.WaitOpen || chest.Count <= 0)
+        return;
+    chest.CurTime -= SecTime;
+    sinceSave[size_t(box)] += SecTime;
+    if (sinceSave[size_t(box)] >= chestSaveSeconds) {
+        sinceSave[size_t(box)] = 0;
+        PlayerDate::SaveBoxPropTimeDate(box);
+    }
+    if (chest.CurTime > 0)
+        return;
+
+    chest.WaitOpen = true;
+    PlayerDate::SavemBoxPropWaitOpenDate(box);
+    PlayerDate::SaveBoxPropCoinStateDate(box);
+    Hooks::get().hub.ChangeBoxPropUpdateOpenState();
+}
+
+void Utils::update(float SecTime)
+{
+    waitForChest(0, SecTime);
+    waitForChest(1, SecTime);
+}
+
+// --- time and chance
+
 int64_t Utils::GetNowTimeStampMilliseconds()
 {
     return Clock::get().deviceMilliseconds();
@@ -18,4 +76,50 @@ float Utils::GetRandomFloat(float start, float end)
 int Utils::GetRandomInt(int start, int end)
 {
     return Random::game().range(start, end + 1);
+}
+
+void Utils::SetTimeScale(int timer)
+{
+    const Hooks& hooks = Hooks::get();
+    const bool isFast =
+        timer == 1 && ABUIManagerDepend::Instance().CheckIsActive("GUI_GamePanel") && hooks.hud.mCurSpeedUp();
+    Clock::get().setScale(isFast ? hooks.hud.mAddSpeed() : float(timer));
+}
+
+// --- floating texts
+
+void Utils::FlutterTxt(Text& label, vec3 position, std::function<void()> finish)
+{
+    Random& random = Random::decoration();
+    const vec2 from = Global::ShowPos2DUI(position);
+    const float side = random.range(0, 2) == 0 ? -1.0f : 1.0f;
+    const float seconds = random.range(0.3f, 0.6f);
+
+    Object& object = label.object();
+    object.setAnchoredPosition(from);
+    const vec3 start = object.position();
+    tween::positionX(object, start.x + side * random.range(18.0f, 32.0f), seconds)
+        .ease(FlutterTxtCurveX)
+        .then(std::move(finish));
+    tween::positionY(object, start.y + random.range(58.0f, 72.0f), seconds).ease(FlutterTxtCurveY);
+}
+
+void Utils::FlutterCoin(Text& label, vec3 position, std::function<void()> finish)
+{
+    Object& object = label.object();
+    object.setAnchoredPosition(Global::ShowPos2DUI(position));
+    tween::positionY(object, object.position().y + 50, 0.7f).then(std::move(finish));
+    tween::alpha(label, 0, 0.5f).delay(0.2f);
+}
+
+// --- rectangles
+
+bool Utils::MyIsRectTransformOverlap(const Object& a, const Object& b)
+{
+    const auto centre = [](const Object& object) {
+        return vec2(object.parent()->position() + object.position());
+    };
+    const vec2 distance = glm::abs(centre(a) - centre(b));
+    const vec2 reach = (a.size() + b.size()) * 0.5f;
+    return distance.x < reach.x && distance.y < reach.y;
 }

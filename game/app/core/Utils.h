@@ -10,15 +10,14 @@
 
 namespace engine {
 class Object;
-}
+class Text;
+} // namespace engine
 
 // The main scene's component for shared values and small helpers. Routines that must outlive the panel which
 // starts them run on it.
-class Utils : public VintraSington<Utils>
+class Utils : public Monsigle<Utils>
 {
 public:
-    Utils();
-
     void read(const pugi::xml_node& node) override;
     void wake() override;
     void update(float SecTime) override;
@@ -28,8 +27,6 @@ public:
     engine::Curve FlutterTxtCurveY;
     // Of a card that takes its place.
     engine::Curve compositePlacaeCurve;
-    // Behind the cards of the board and the shop.
-    std::array<engine::Colour, 4> itemHeartBgColorAry{};
 
     // A card on the board earns every so many seconds, beginning with this many coins.
     static constexpr float compositeUpCoinsTimer = 6;
@@ -46,4 +43,13 @@ public:
 
     // 0 stands still, for a video. 1 goes on, as fast as the battle's speed-up says.
     static void SetTimeScale(int timer);
+
+    // --- texts that start at a place of the world and drift up on the canvas
+    // A number that flies off to one side.
+    void FlutterTxt(engine::Text& label, engine::vec3 position, std::function<void()> finish);
+    // Gold that fades while it rises.
+    void FlutterCoin(engine::Text& label, engine::vec3 position, std::function<void()> finish);
+
+    // Whether two objects of a canvas cover each other, by their sizes and places below the same grandparent.
+    static bool MyIsRectTransformOverlap(const engine::Object& a, const engine::Object& b);
 };

@@ -1,5 +1,11 @@
 #include "game/app/host/LocalHost.h"
 
+#include "engine/assets/Assets.h"
+#include "engine/core/MainQueue.h"
+#include "engine/platform/Application.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/host/VideoScreen.h"
+#include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 
 static constexpr size_t rememberedEvents = 200;
@@ -22,7 +28,57 @@ LocalHost& LocalHost::Instance()
     return host;
 }
 
-void LocalHost::adsShow() {}
+// --- videos
+
+// An impatient player closes a video after this time.
+static constexpr float impatience = 1;
+
+static void endVideo(bool watched)
+{
+    if (!watched)
+        SDKManager::haiWaiClose();
+    Application::get().pause(false);
+    MainQueue::get().post([watched] {
+        if (!watched)
+            return SDKManager::onCloseVideoFailed();
+        SDKManager::PlayVideoSucceed();
+        SDKManager::onCloseVideoSucceed();
+    });
+}
+
+void LocalHost::adsShow()
+{
+    const Ending ending = std::exchange(nextEnding, Ending::Player);
+    MainQueue::get().post([this, ending] {
+        if (ending == Ending::Fail)
+            SDKManager::playshowFailed();
+        else
+            ShowVideo(ending);
+    });
+}
+
+void LocalHost::ShowVideo(Ending ending)
+{
+    ABManagerDepend& bundles = ABManagerDepend::Instance();
+    const std::string keyPath = bundles.LoadAssetBundle("host/video", false);
+    const auto prefab = bundles.GetResource<Template>(keyPath, "video");
+    Object* const canvas = World::get().find("Canvas");
+    if (!prefab || !canvas)
+        return SDKManager::playshowFailed();
+
+    auto& screen = *prefab->instantiate(canvas).component<VideoScreen>();
+    screen.onClose = endVideo;
+    if (ending == Ending::Close)
+        screen.closesAfter = impatience;
+    if (ending == Ending::Succeed)
+        screen.closesAfter = screen.SecondsLeft();
+
+    Application::get().pause(true);
+    SDKManager::ChangeTimeScale();
+    SDKManager::haiwaiStart();
+}
+
+// --- analytics
 
 void LocalHost::startService(const std::string& key, const std::string& channel)
 {
@@ -41,4 +97,9 @@ void LocalHost::event(const std::string& name, const std::vector<std::string>& v
         events.pop_front();
 }
 
-void LocalHost::redeem(const std::string&) {}
+void LocalHost::redeem(const std::string&)
+{
+    // Nobody gives away codes for a game without a host.
+    MainQueue::get().post(
+        [] { SDKManager::CDKEYCallBackFail(LocalizationManager::Instance().GetValue("code-invalid")); });
+}

@@ -39,6 +39,8 @@ public:
     void vibrate(int) override {}
 
 private:
+    void ShowVideo(Ending ending);
+
     Ending nextEnding = Ending::Player;
     std::deque<Event> events;
 };

@@ -5,13 +5,8 @@
 #include <string>
 
 #include "game/app/core/Single.h"
+#include "game/app/host/FirstMinutes.h"
 #include "game/app/host/SdkType.h"
-
-enum class AdsType
-{
-    Inter,
-    Reward,
-};
 
 // Why a network tip is shown, for the analytics.
 enum class TipsType
@@ -28,13 +23,15 @@ enum class TipsType
 // What a panel does around its video. The functions look up their panel when they are called.
 struct AdHandlers
 {
+    // Grants the reward.
     std::function<void()> Succeed;
+    // The video began, or was closed early.
     std::function<void()> Start;
     std::function<void()> Close;
 };
 
 // The game's end of the bridge to the host application: videos, network time, gift codes, analytics.
-class SDKManager : public VintraSington<SDKManager>
+class SDKManager : public Monsigle<SDKManager>
 {
 public:
     SDKManager();
@@ -43,19 +40,19 @@ public:
     void start() override;
     void update(float SecTime) override;
 
-    // --- rewarded videos
-    static void PlayAds(AdsType type, SdkType sdkType);
+    // --- rewarded videos: the game stands still and silent until the host reports the end
+    static void PlayAds(SdkType sdkType);
     static void SetAdHandlers(SdkType sdkType, AdHandlers handlers);
     static void Tips(TipsType tipsType, const std::string& tips);
 
-    // A video was asked for; the return from the background that follows it is not the player's.
+    // A video was asked for, so the next return from the background is not the player's.
     static inline bool IsPause = false;
 
     // --- network time: milliseconds since 1970, 0 until it was first read
     static inline int64_t Synchronised_time = 0;
-    // Runs once, after the next read that succeeds. A later assignment replaces it.
-    static inline std::function<void()> ATC;
-    // The network time at the last completed video.
+    // Runs the call once, after the next read that succeeds.
+    static void ATC(std::function<void()> call);
+    // At the end of the last video.
     static inline int64_t _lastTime = 0;
     static inline int64_t _thisTime = 0;
     // Starts a read.
@@ -71,10 +68,31 @@ public:
     // Rewrites the player's progress and asks for a restart.
     static void GameLevelKey(int level, int cardLevel, const std::string& coinCount);
 
+    // Vibrates the phone unless the player switched that off: 1 for something large, 0 otherwise.
+    static void ImpactFeedBack(int style);
+
     // --- remote tuning, as JSON; empty until the host sends it
     static inline std::string mChatName;
     static inline std::string getGameString;
 
-    // Vibrates the phone unless the player switched that off: 1 for something large, 0 otherwise.
-    static void ImpactFeedBack(int style);
+    // --- called by the host, always at the start of a tick
+    static void ChangeTimeScale();
+    static void haiwaiStart();
+    static void haiWaiClose();
+    static void PlayVideoSucceed();
+    static void onCloseVideoSucceed();
+    static void onCloseVideoFailed();
+    static void playshowFailed();
+    static void SynchronisedTime(const std::string& milliseconds);
+    static void CDKEYCallBack(const std::string& json);
+    static void CDKEYCallBackFail(const std::string& message);
+    static void PushCallBack();
+
+private:
+    static void AudioShut();
+    static void AudioUp();
+
+    FirstMinutes firstMinutes;
+    // Seconds since the network time was last asked for.
+    float sytime = 0;
 };

@@ -49,5 +49,6 @@ enum class SdkType
     CreateSuperArmy,
     Skip_SkipLevel,
     Hint_WaitPush,
-    Video_Inter,
 };
+
+constexpr int SdkTypeCount = int(SdkType::Hint_WaitPush) + 1;

@@ -3,7 +3,6 @@
 #include <map>
 #include <memory>
 #include <string>
-#include <type_traits>
 #include <vector>
 
 #include "engine/assets/Bundle.h"
@@ -14,11 +13,18 @@
 class ABManagerDepend : public BaseManager<ABManagerDepend>, public engine::AssetSource
 {
 public:
-    template <class T> using Asset = std::shared_ptr<const T>;
+    template <class T> using Handed = std::shared_ptr<const T>;
+    using Resources = std::map<std::string, Handed<engine::Asset>>;
 
-    // Reads which bundles there are and what each of them needs.
+    // The folder that the packer filled.
+    static inline std::string PathURL = "assets/";
+
+    // Reads which bundles there are and what each of them needs, and loads the texts.
     bool Init() override;
 
+    bool Has(const std::string& path, bool isMulAssetbundle) const;
+    // The bundle and all that it needs, which come first.
+    std::vector<std::string> Needs(const std::string& keyPath) const;
     // Loads "multi/" or "single/" + path and returns that key path; a loaded bundle stays as it is.
     std::string LoadAssetBundle(const std::string& path, bool isMulAssetbundle);
     // Loads the bundle, or takes one more reference of a loaded one.
@@ -27,40 +33,41 @@ public:
     bool RealeaseByKeyPath(const std::string& keyPath);
 
     // Nothing when the bundle isn't loaded or has no such asset of that type.
-    template <class T> Asset<T> GetResource(const std::string& keyPath, const std::string& ResourceName) const
+    template <class T>
+    Handed<T> GetResource(const std::string& keyPath, const std::string& ResourceName) const
     {
         return std::dynamic_pointer_cast<const T>(Find(keyPath, ResourceName));
     }
     template <class T>
-    Asset<T> GetResource(const std::string& AssetBundleName, const std::string& ResourceName,
-                         bool isMul) const
+    Handed<T> GetResource(const std::string& AssetBundleName, const std::string& ResourceName,
+                          bool isMul) const
     {
         return GetResource<T>(KeyPath(AssetBundleName, isMul), ResourceName);
     }
     // All assets by name; nothing when the bundle isn't loaded.
-    const std::map<std::string, Asset<engine::Asset>>* GetAllResources(const std::string& AssetBundleName,
-                                                                       bool isMul) const;
-    std::vector<Asset<engine::Sprite>> GetSprites(const std::string& keyPath) const;
+    const Resources* GetAllResources(const std::string& AssetBundleName, bool isMul) const;
+    std::vector<Handed<engine::Sprite>> GetSprites(const std::string& keyPath) const;
 
     // --- for the engine's components, which know no bundles
-    std::shared_ptr<const engine::Sprite> sprite(const std::string& name) override;
-    std::shared_ptr<const engine::SoundClip> sound(const std::string& name) override;
+    Handed<engine::Sprite> sprite(const std::string& name) override;
+    Handed<engine::SoundClip> sound(const std::string& name) override;
+    Handed<engine::TextAsset> file(const std::string& bundle, const std::string& name) override;
     std::string text(const std::string& key) override;
 
 private:
-    struct Packet
+    struct AssetbBundleDependPacket
     {
-        std::map<std::string, Asset<engine::Asset>> mResourcesList;
+        Resources mResourcesList;
         int refCount = 1;
     };
 
     static std::string KeyPath(const std::string& name, bool isMul);
-    const std::vector<std::string>& Dependencies(const std::string& keyPath) const;
     void Read(const std::string& keyPath);
     bool Release(const std::string& keyPath);
-    Asset<engine::Asset> Find(const std::string& keyPath, const std::string& name) const;
+    Handed<engine::Asset> Find(const std::string& keyPath, const std::string& name) const;
+    template <class T> Handed<T> FindAnywhere(const std::string& name) const;
 
-    std::map<std::string, Packet> mABDictionary;
+    std::map<std::string, AssetbBundleDependPacket> mABDictionary;
     // By key path: all bundles that it needs, directly or not.
     std::map<std::string, std::vector<std::string>> manifest;
 };

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <map>
 #include <memory>
 #include <string>
 #include <vector>
@@ -16,23 +15,22 @@ class ABUIManagerDepend : public BaseManager<ABUIManagerDepend>
 public:
     using Action = std::function<void()>;
 
-    bool Init() override;
     void Update(float SecTime) override;
 
-    // With isJumpEnter the panel stands there at once and cb runs before this returns; otherwise cb runs when
-    // the enter clip is over. A panel that is already shown is only returned, and cb is dropped. Nothing when
-    // the name has no panel or the panel is not a T.
+    // With isJumpEnter the panel stands there at once, and cb runs before this returns; otherwise cb runs
+    // when the enter clip is over. A panel that is already shown is only returned, and cb is dropped. Nothing
+    // when there is no such panel or it is not a T.
     template <class T>
     T* OpenUI(const std::string& name, bool isJumpEnter, Action cb = {}, const UIBase::Paras& paras = {})
     {
-        return dynamic_cast<T*>(Open(
-            name, [] { return std::make_unique<T>(); }, isJumpEnter, std::move(cb), paras));
+        const auto make = [] { return std::make_unique<T>(); };
+        return dynamic_cast<T*>(Open(name, make, isJumpEnter, std::move(cb), paras));
     }
     // The callback runs when the panel is gone from the screen.
     void CloseUI(const std::string& name, bool isJumpAnimation, Action callback = {}, bool isDestroy = false,
                  const UIBase::Paras& paras = {});
 
-    // Also hidden panels; nothing for one that was never opened.
+    // Also hidden panels; nothing for one that was never opened or is not a T.
     template <class T> T* GetUI(const std::string& name) const { return dynamic_cast<T*>(Find(name)); }
     // Whether the panel is shown.
     bool CheckIsActive(const std::string& name) const;
@@ -52,12 +50,10 @@ private:
     UIBase* Create(const std::string& name, const Maker& make);
     void Enter(const std::string& name, UIBase& panel, bool isJumpEnter, Action cb,
                const UIBase::Paras& paras);
-    void Dispose(const std::string& name);
     void Hide(UIBase& panel, float SecTime);
+    void Destroy(const std::string& name);
     UIBase* Find(const std::string& name) const;
-    std::vector<std::string> Names() const;
 
-    std::map<std::string, std::string> nameToAssetBundleNameList;
     // In the order of their creation.
     std::vector<std::pair<std::string, std::unique_ptr<UIBase>>> InstanceList;
 };

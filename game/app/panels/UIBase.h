@@ -4,12 +4,11 @@
 #include <string>
 #include <vector>
 
-#include "engine/core/Handle.h"
+#include "engine/scene/Object.h"
 
 namespace engine {
 class Animator;
-class Object;
-} // namespace engine
+}
 
 // A full-screen panel: its object, and the way from its opening to its closing. Derived panels bind the
 // objects of their template in Init and override what they need.
@@ -18,10 +17,12 @@ class UIBase : public engine::Tracked
 public:
     enum class UIState
     {
+        // Shown and idle, or never opened.
         None,
         Enter,
         Run,
         Exit,
+        // Closed: to be destroyed, or to be hidden and kept.
         Destroy,
         DontDestroy,
     };
@@ -39,14 +40,10 @@ public:
     virtual void OnExit(const Paras& paras);
     // An opening without the enter clip.
     virtual void virtualEnter(const Paras&) {}
-    virtual void Destroy();
-    virtual void Update(float SecTime);
-    virtual void OnEnterAnimation(float SecTime);
     // Every tick while the panel is open, for those that override it.
     virtual void Run(float SecTime);
-    virtual void OnExitAnition(float SecTime);
 
-    // A locked panel's buttons ignore presses.
+    // The buttons of a locked panel ignore presses.
     void Lock() { isLock = true; }
     void UnLock() { isLock = false; }
     bool CheckIsLock() const { return isLock; }
@@ -54,21 +51,24 @@ public:
     static void PlayBtnSound();
 
     // The copy of the template that this panel shows.
-    engine::Object* resource = nullptr;
+    engine::Handle<engine::Object> resource;
     UIState state = UIState::None;
-
-protected:
-    engine::Animator* animator() const;
 
 private:
     friend class ABUIManagerDepend;
 
+    void Update(float SecTime);
+    void OnEnterAnimation();
+    void OnExitAnition();
+    void RunCallBack();
     void PlayFromStart(const char* clip);
-    bool IsClipOver() const;
+    bool IsOver(const char* clip) const;
+    engine::Animator* animator() const;
 
     bool isLock = false;
     bool isNeedJumpExitAnimation = false;
     bool isNeedDestroy = false;
     bool isExitAniFinish = false;
+    // Of the opening, then of the close.
     std::function<void()> callBack;
 };

@@ -1,0 +1,48 @@
+#include "game/app/core/Global.h"
+
+#include "engine/platform/Screen.h"
+#include "engine/render/Camera.h"
+#include "game/app/Hooks.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/app/panels/GreySetManager.h"
+#include "game/data/ArmyManager.h"
+#include "game/data/LevelIncreNumManager.h"
+#include "game/data/LevelMessage.h"
+#include "game/data/VitManager.h"
+
+bool Global::Init()
+{
+    const Hooks& hooks = Hooks::get();
+    ArmyManager::Instance().Init();
+    LevelMessage::Instance().Start();
+    hooks.battle.Init();
+    hooks.battle.InitScenery();
+    hooks.tasks.Init();
+    hooks.hud.InitIcons();
+    VitManager::Instance().IntiCurrentVit();
+    LevelIncreNumManager::Instance().SetLevelPercent();
+
+    Is_fristEnter = true;
+    return BaseManager::Init();
+}
+
+void Global::Update(float SecTime)
+{
+    const Hooks& hooks = Hooks::get();
+    hooks.battle.Update(SecTime);
+    ABUIManagerDepend::Instance().Update(SecTime);
+    hooks.tasks.Update(SecTime);
+    hooks.tasks.UpdateSignIn(SecTime);
+    VitManager::Instance().OnlineReduceVit();
+    GreySetManager::Instance().Update(SecTime);
+}
+
+vec2 Global::ShowPos2DUI(vec3 position)
+{
+    const Camera* const camera = Camera::main();
+    const auto point = camera ? camera->canvasPoint(position) : std::nullopt;
+    if (!point)
+        return vec2(0);
+    const vec2 fromCentre = *point - Screen::get().canvasSize() * 0.5f;
+    return {fromCentre.x, -fromCentre.y};
+}

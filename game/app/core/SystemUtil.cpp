@@ -1,0 +1,40 @@
+#include "game/app/core/SystemUtil.h"
+
+#include <sstream>
+
+#include "engine/assets/Bundle.h"
+
+static std::string lowered(std::string text)
+{
+    std::transform(text.begin(), text.end(), text.begin(), [](unsigned char c) { return std::tolower(c); });
+    return text;
+}
+
+static std::vector<std::string> readWords()
+{
+    std::vector<std::string> words;
+    const auto file = AssetSource::get().file("resources", "FilterSt");
+    std::istringstream lines(file ? file->text : "");
+    for (std::string line; std::getline(lines, line);)
+        if (!line.empty())
+            words.push_back(lowered(line));
+    return words;
+}
+
+// A letter of any language is one star.
+static std::string stars(const std::string& word)
+{
+    const auto startsLetter = [](char c) { return (c & 0xC0) != 0x80; };
+    return std::string(size_t(std::count_if(word.begin(), word.end(), startsLetter)), '*');
+}
+
+std::string SystemUtil::Filter(const std::string& text)
+{
+    static const std::vector<std::string> words = readWords();
+
+    std::string filtered = text;
+    for (const std::string& word : words)
+        for (size_t at = 0; (at = lowered(filtered).find(word, at)) != std::string::npos;)
+            filtered.replace(at, word.size(), stars(word));
+    return filtered;
+}

@@ -1,0 +1,17 @@
+#include "game/app/host/BuildSettings.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/assets/Bundle.h"
+
+BuildSettings BuildSettings::Read()
+{
+    const auto file = AssetSource::get().file("resources", "build");
+    const auto json = nlohmann::json::parse(file ? file->text : "{}");
+
+    BuildSettings settings;
+    settings.timePage = json.value("timePage", "");
+    settings.analyticsKey = json.value("analyticsKey", "");
+    settings.channel = json.value("channel", "");
+    return settings;
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+// What differs between builds of the game: content/resources/build.json.
+struct BuildSettings
+{
+    // A page whose text holds the seconds since 1970 behind its first "=". Without one the device's clock
+    // counts.
+    std::string timePage;
+    std::string analyticsKey;
+    std::string channel;
+
+    static BuildSettings Read();
+};

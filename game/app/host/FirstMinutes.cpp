@@ -1,0 +1,36 @@
+#include "game/app/host/FirstMinutes.h"
+
+#include "game/app/host/Analyze.h"
+
+static const char* const totalKey = "LeFirstThreeMinutesOnlineTime";
+
+struct Milestone
+{
+    float seconds;
+    const char* event;
+    const char* sentKey;
+};
+static constexpr Milestone milestones[] = {
+    {60, "online_1min", "LeisSendFirstTimeMinutesEvent"},
+    {180, "online_3min", "LeisSendThreeTimeMinutesEvent"},
+};
+
+void FirstMinutes::Count(float seconds)
+{
+    notStored += seconds;
+    if (notStored < 1)
+        return;
+    const float passed = std::exchange(notStored, 0.0f);
+
+    Settings& settings = Settings::get();
+    if (settings.getInt(std::end(milestones)[-1].sentKey) == 1)
+        return;
+
+    const float total = settings.getFloat(totalKey) + passed;
+    settings.set(totalKey, total);
+    for (const Milestone& milestone : milestones)
+        if (total >= milestone.seconds && settings.getInt(milestone.sentKey) != 1) {
+            Analyze::Instance().adsEvent_1("category", "new_user_main", "sub_category", milestone.event);
+            settings.set(milestone.sentKey, 1);
+        }
+}

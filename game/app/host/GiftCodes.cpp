@@ -1,0 +1,66 @@
+#include <nlohmann/json.hpp>
+
+#include "game/app/Hooks.h"
+#include "game/app/host/HostApi.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
+
+struct Gift
+{
+    const char* activity;
+    const char* coins;
+    // 0 for a gift of coins alone; others replace the player's progress.
+    int level = 0;
+    int cardLevel = 0;
+};
+static constexpr Gift gifts[] = {
+    {"活动0", "10000"},          {"活动1", "50000"},           {"活动2", "66000"},
+    {"活动3", "88000", 10, 10},  {"活动4", "188000", 20, 15},  {"活动5", "666000", 30, 20},
+    {"活动6", "888000", 40, 25}, {"活动7", "1200000", 55, 30}, {"活动8", "2200000", 70, 35},
+};
+
+void SDKManager::CGNKY(const std::string& code)
+{
+    log::guarded("gift code", [&] { HostApi::get().redeem(code); });
+}
+
+// The name of the activity that a code belongs to; empty for anything that is no such answer.
+static std::string readActivity(const std::string& text)
+{
+    const auto json = nlohmann::json::parse(text, nullptr, false);
+    const nlohmann::json::json_pointer place("/activity/name");
+    const bool isAnswer = json.is_object() && json.contains(place) && json[place].is_string();
+    return isAnswer ? json[place].get<std::string>() : "";
+}
+
+void SDKManager::CDKEYCallBack(const std::string& json)
+{
+    const std::string activity = readActivity(json);
+    for (const Gift& gift : gifts)
+        if (gift.activity == activity) {
+            if (gift.level > 0)
+                GameLevelKey(gift.level, gift.cardLevel, gift.coins);
+            else
+                Hooks::get().hub.CDKEYCallBackQuelt(gift.coins);
+        }
+}
+
+void SDKManager::CDKEYCallBackFail(const std::string& message)
+{
+    Hooks::get().hub.Failure(message);
+}
+
+void SDKManager::GameLevelKey(int level, int cardLevel, const std::string& coinCount)
+{
+    PlayerDate::mPlayLevel = level;
+    PlayerDate::mEventValueMaxLevel = level;
+    PlayerDate::mCoinCount = coinCount;
+    PlayerDate::SavePlayLevelData();
+    PlayerDate::SaveEventValueMaxLevel();
+    PlayerDate::SaveCoinData();
+    Hooks::get().merge.SetCardLevels(cardLevel);
+
+    // Such a player needs no tutorial.
+    Settings::get().set("GameLevelKey", 1);
+    Hooks::get().hints.ShowQuitPanel();
+}

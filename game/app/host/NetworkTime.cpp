@@ -1,0 +1,63 @@
+#include <charconv>
+
+#include "engine/core/MainQueue.h"
+#include "engine/net/Http.h"
+#include "engine/net/Network.h"
+#include "game/app/host/BuildSettings.h"
+#include "game/app/host/SDKManager.h"
+
+// Only a date within the life of this game is believed, since rewards hang on it.
+static constexpr int64_t firstSecond = 1577836800; // 2020
+static constexpr int64_t lastSecond = 4102444800;  // 2100
+static constexpr size_t digits = 10;
+
+static std::optional<int64_t> readSeconds(const std::string& text)
+{
+    int64_t seconds = 0;
+    const char* const end = text.data() + text.size();
+    const auto [rest, error] = std::from_chars(text.data(), end, seconds);
+    if (error != std::errc() || rest != end || seconds < firstSecond || seconds >= lastSecond)
+        return std::nullopt;
+    return seconds;
+}
+
+static std::vector<std::function<void()>> waiting;
+
+void SDKManager::ATC(std::function<void()> call)
+{
+    waiting.push_back(std::move(call));
+}
+
+// The page says something like "t=1772424000123".
+static void takePage(const std::optional<std::string>& page)
+{
+    const size_t equals = page ? page->find('=') : std::string::npos;
+    if (equals == std::string::npos)
+        return;
+    const auto seconds = readSeconds(page->substr(equals + 1, digits));
+    if (!seconds)
+        return;
+
+    SDKManager::Synchronised_time = *seconds * 1000;
+    for (const auto& call : std::exchange(waiting, {}))
+        log::guarded("network time", call);
+}
+
+void SDKManager::SNTIME()
+{
+    static const std::string page = BuildSettings::Read().timePage;
+    if (!page.empty()) {
+        Http::get().read(page, takePage);
+        return;
+    }
+    MainQueue::get().post([] {
+        if (Network::isReachable())
+            takePage("t=" + std::to_string(Clock::get().deviceMilliseconds()));
+    });
+}
+
+void SDKManager::SynchronisedTime(const std::string& milliseconds)
+{
+    if (const auto seconds = readSeconds(milliseconds.substr(0, digits)))
+        Synchronised_time = *seconds * 1000;
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/app/host/SdkType.h"
+
+// How a place for a video is called outside the game.
+struct Placement
+{
+    const char* adName;
+    // Sent once the reward was granted; nothing for most.
+    const char* rewardEvent;
+
+    static const Placement& Of(SdkType type);
+};

@@ -1,0 +1,136 @@
+#include "engine/anim/Tween.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/Utils.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/host/HostApi.h"
+#include "game/app/host/Placement.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/data/PlayerDate.h"
+
+static std::array<AdHandlers, SdkTypeCount> handlers;
+// The place that waits for its video to end. A second request takes the first one's place.
+static std::optional<SdkType> pending;
+// Whether the player had muted the game, while a video keeps it silent.
+static std::optional<bool> mutedBefore;
+
+static void dispatch(std::function<void()> AdHandlers::*step)
+{
+    if (pending)
+        if (const auto& handler = handlers[size_t(*pending)].*step)
+            log::guarded(Placement::Of(*pending).adName, handler);
+}
+
+void SDKManager::SetAdHandlers(SdkType sdkType, AdHandlers newHandlers)
+{
+    handlers[size_t(sdkType)] = std::move(newHandlers);
+}
+
+void SDKManager::PlayAds(SdkType sdkType)
+{
+    IsPause = true;
+    pending = sdkType;
+    if (!log::guarded("adsShow", [] { HostApi::get().adsShow(); }))
+        playshowFailed();
+    Analyze::Instance().levelEvent("AdClick");
+}
+
+// --- called by the host
+
+void SDKManager::ChangeTimeScale()
+{
+    Utils::SetTimeScale(0);
+    AudioShut();
+}
+
+void SDKManager::haiwaiStart()
+{
+    dispatch(&AdHandlers::Start);
+}
+
+void SDKManager::haiWaiClose()
+{
+    dispatch(&AdHandlers::Close);
+    log::guarded("adsLoad", [] { HostApi::get().adsLoad(); });
+}
+
+void SDKManager::PlayVideoSucceed()
+{
+    PlayerDate::EventValue_VideoSucceed();
+}
+
+static void reportReward(SdkType type)
+{
+    const char* const event = Placement::Of(type).rewardEvent;
+    if (!event)
+        return;
+    const bool countsVideos = type == SdkType::video_tili;
+    SDKManager::ServiceLevelEvent(event,
+                                  countsVideos ? std::to_string(Settings::get().getInt("watchvideo")) : "");
+}
+
+void SDKManager::onCloseVideoSucceed()
+{
+    const std::string adName = pending ? Placement::Of(*pending).adName : "";
+    ServiceLevelEvent("VideoSucceed", adName + "_" + std::to_string(PlayerDate::mPlayLevel));
+    Settings::get().set("videoCountNum", Settings::get().getInt("videoCountNum") + 1);
+
+    Utils::SetTimeScale(1);
+    AudioUp();
+
+    Hooks::get().tasks.VideoWatched();
+    PlayerDate::ChangeBattleValue(5);
+    Analyze::Instance().guanggaoShuangbei += 1;
+    dispatch(&AdHandlers::Succeed);
+    // One video, one reward, whatever the host repeats.
+    if (const auto rewarded = std::exchange(pending, std::nullopt))
+        reportReward(*rewarded);
+
+    Analyze::Instance().levelEvent("AdImpression");
+    SNTIME();
+    _lastTime = Synchronised_time;
+}
+
+void SDKManager::onCloseVideoFailed()
+{
+    pending.reset();
+    Utils::SetTimeScale(1);
+    AudioUp();
+}
+
+void SDKManager::playshowFailed()
+{
+    pending.reset();
+    IsPause = false;
+    Tips(TipsType::Tips_ClickVideoBtn, LocalizationManager::Instance().GetValue("video-failed"));
+}
+
+void SDKManager::Tips(TipsType tipsType, const std::string& tips)
+{
+    static constexpr const char* labels[] = {
+        "Tips_ClickVideoBtn",  "Tips_PlayVideoFailed",   "Tips_CloseVideoFailed",         "Tips_ClickTaskBtn",
+        "Tips_ClickSignInBtn", "Tips_ClickStartTaskBtn", "Tips_ClickReceiveAwardTaskBtn",
+    };
+    Hooks::get().hints.ShowNetWorkTips(tips);
+    ServiceLevelEvent("TipsType", labels[size_t(tipsType)]);
+}
+
+// --- sound
+
+void SDKManager::AudioShut()
+{
+    if (mutedBefore)
+        return;
+    mutedBefore = PlayerDate::mIsMute;
+    PlayerDate::mIsMute = true;
+    Hooks::get().battle.CamreaAudioContro(true);
+}
+
+void SDKManager::AudioUp()
+{
+    if (!mutedBefore)
+        return;
+    PlayerDate::mIsMute = *mutedBefore;
+    mutedBefore.reset();
+    Hooks::get().battle.CamreaAudioContro(PlayerDate::mIsMute);
+}

@@ -1,0 +1,39 @@
+#include "game/app/panels/Loading.h"
+
+#include "engine/gui/GuiTweens.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "engine/scene/SceneLoad.h"
+#include "game/app/panels/ABManagerDepend.h"
+
+static constexpr int tips = 3;
+
+void Loading::wake()
+{
+    const int tip = Random::decoration().range(1, tips + 1);
+    object().get<Text>("BG/Tip").setKey("tip-" + std::to_string(tip));
+
+    gamebar = &object().get<Image>("BG/Progress/value");
+    gamebarValue = &object().get<Text>("BG/Progress/Text");
+    gamebar->setFill(0);
+    tween::fill(*gamebar, 0.7f, 0.5f).ease(Ease::Linear).delay(0.1f);
+}
+
+void Loading::start()
+{
+    // One bundle a tick, so that the bar keeps moving.
+    ABManagerDepend& bundles = ABManagerDepend::Instance();
+    std::vector<SceneLoad::Part> parts;
+    for (const std::string& keyPath : bundles.Needs("single/scene/main"))
+        parts.push_back([&bundles, keyPath] { bundles.LoadAssetBundleWithKeyPath(keyPath); });
+    SceneLoad::get().begin(std::move(parts),
+                           [&bundles] { return bundles.GetResource<Template>("single/scene/main", "main"); });
+}
+
+void Loading::update(float SecTime)
+{
+    gamebarValue->setText(std::to_string(std::lround(gamebar->fill() * 100)) + "%");
+    time -= SecTime;
+    if (time <= 0)
+        SceneLoad::get().activate();
+}

@@ -1,0 +1,58 @@
+#include "game/app/panels/LocalizationManager.h"
+
+#include <sstream>
+
+#include "engine/assets/Bundle.h"
+#include "engine/platform/System.h"
+#include "game/app/Hooks.h"
+
+// The store counts the languages the other way round than the game does.
+static const char* const languageKey = "UseLanguage";
+static constexpr int storedChinese = 0;
+static constexpr int storedEnglish = 1;
+
+static void store(UseLanguage language)
+{
+    Settings::get().set(languageKey, language == UseLanguage::Chinese ? storedChinese : storedEnglish);
+}
+
+void LocalizationManager::InIt()
+{
+    if (!Settings::get().has(languageKey))
+        store(System::get().language() == "zh" ? UseLanguage::Chinese : UseLanguage::English);
+    const bool isChinese = Settings::get().getInt(languageKey) == storedChinese;
+    useLanguage = isChinese ? UseLanguage::Chinese : UseLanguage::English;
+
+    dict.clear();
+    const auto table =
+        AssetSource::get().file("resources", isChinese ? "language/Chinese" : "language/English");
+    std::istringstream lines(table ? table->text : "");
+    for (std::string line; std::getline(lines, line);)
+        if (const size_t equals = line.find('='); equals != std::string::npos)
+            dict[line.substr(0, equals)] = line.substr(equals + 1);
+}
+
+void LocalizationManager::OnclickChinaEnglish(UseLanguage language)
+{
+    store(language);
+    InIt();
+    Hooks::get().hud.ChangeIconArmyConfig();
+    Hooks::get().tasks.ChangeTaskConfig();
+}
+
+std::string LocalizationManager::GetValue(const std::string& key,
+                                          std::initializer_list<std::string> values) const
+{
+    const auto row = dict.find(key);
+    if (row == dict.end())
+        return "";
+
+    std::string text = row->second;
+    int number = 0;
+    for (const std::string& value : values) {
+        const std::string place = "{" + std::to_string(number++) + "}";
+        if (const size_t at = text.find(place); at != std::string::npos)
+            text.replace(at, place.size(), value);
+    }
+    return text;
+}

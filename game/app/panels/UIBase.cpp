@@ -1,0 +1,88 @@
+#include "game/app/panels/UIBase.h"
+
+#include "engine/anim/Animator.h"
+#include "game/app/Hooks.h"
+
+void UIBase::OnEnter(const Paras&)
+{
+    state = UIState::Enter;
+    PlayFromStart("Enter");
+    Lock();
+}
+
+void UIBase::OnExit(const Paras&)
+{
+    if (!isNeedJumpExitAnimation)
+        PlayFromStart("Exit");
+    Lock();
+}
+
+void UIBase::Run(float)
+{
+    // Nothing to do until the panel closes.
+    state = UIState::None;
+}
+
+void UIBase::PlayBtnSound()
+{
+    Hooks::get().battle.PlayAudio("onclick", vec3(0), false, false, 0.3f);
+}
+
+void UIBase::Update(float SecTime)
+{
+    if (state == UIState::Enter)
+        OnEnterAnimation();
+    else if (state == UIState::Run)
+        Run(SecTime);
+    else if (state == UIState::Exit)
+        OnExitAnition();
+}
+
+void UIBase::OnEnterAnimation()
+{
+    if (!IsOver("Enter"))
+        return;
+    state = UIState::Run;
+    UnLock();
+    RunCallBack();
+}
+
+void UIBase::OnExitAnition()
+{
+    if (isNeedJumpExitAnimation || isExitAniFinish) {
+        state = isNeedDestroy ? UIState::Destroy : UIState::DontDestroy;
+        return;
+    }
+    if (IsOver("Exit")) {
+        isExitAniFinish = true;
+        UnLock();
+    }
+}
+
+void UIBase::RunCallBack()
+{
+    // It may open or close this very panel, which sets the next one.
+    if (const auto call = std::exchange(callBack, nullptr))
+        call();
+}
+
+Animator* UIBase::animator() const
+{
+    return resource->component<Animator>();
+}
+
+void UIBase::PlayFromStart(const char* clip)
+{
+    if (Animator* player = animator()) {
+        player->setEnabled(true);
+        player->rebind();
+        player->play(clip);
+    }
+}
+
+// Also true for a panel without such a clip, so that it never waits for one.
+bool UIBase::IsOver(const char* clip) const
+{
+    const Animator* player = animator();
+    return !player || !player->isIn(clip) || player->normalisedTime() >= 1;
+}

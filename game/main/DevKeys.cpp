@@ -1,0 +1,24 @@
+#include "game/main/DevKeys.h"
+
+#include "engine/platform/Input.h"
+#include "engine/render/Picture.h"
+#include "game/app/Hooks.h"
+#include "game/app/host/SDKManager.h"
+
+void DevKeys::Create()
+{
+    Object& object = Object::create("DevKeys");
+    object.survivesScenes = true;
+    object.add<DevKeys>();
+}
+
+void DevKeys::update(float)
+{
+    const Input& input = Input::get();
+    if (input.wasKeyPressed(Key::P))
+        SDKManager::GameLevelKey(300, 90, "88000");
+    if (input.wasKeyPressed(Key::M))
+        picture::save("tinkermarch.png");
+    if (input.wasKeyPressed(Key::K))
+        Hooks::get().hub.ShowHideExpress();
+}

@@ -1,0 +1,29 @@
+#include "game/main/Game.h"
+
+#include "engine/Engine.h"
+#include "engine/assets/Assets.h"
+#include "game/app/panels/ABManagerDepend.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/main/Components.h"
+#include "game/main/DevKeys.h"
+#include "game/main/Session.h"
+
+void Game::Start(const Options& options)
+{
+    Settings::get().open(options.store);
+    registerElements();
+    registerComponents();
+    Session::Connect();
+
+    ABManagerDepend& bundles = ABManagerDepend::Instance();
+    ABManagerDepend::PathURL = options.assets;
+    bundles.Init();
+    // Templates read their texts when they are copied.
+    LocalizationManager::Instance().InIt();
+
+    if (options.dev)
+        DevKeys::Create();
+    const std::string loader = bundles.LoadAssetBundle("scene/loader", false);
+    if (const auto scene = bundles.GetResource<Template>(loader, "loader"))
+        scene->instantiateScene();
+}

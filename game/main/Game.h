@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string>
+
+// The whole game, for a window and for scripts.
+class Game
+{
+public:
+    struct Options
+    {
+        // What the packer made.
+        std::string assets{};
+        // Where the player's entries are kept; nowhere if empty.
+        std::string store{};
+        // Keys that help to build the game, see DevKeys.
+        bool dev = false;
+    };
+
+    // Shows the loader. From then on every engine::step() is a tick of the game.
+    static void Start(const Options& options);
+};

@@ -1,0 +1,73 @@
+#include "game/main/GameMain.h"
+
+#include "engine/platform/Input.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/Global.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/OnlineTime.h"
+#include "game/data/PlayerDate.h"
+
+static constexpr float coinEventSeconds = 30;
+
+// After the host's bridge, before everything that belongs to a screen.
+static constexpr int beforeScreens = -50;
+
+GameMain::GameMain() : Behaviour(beforeScreens) {}
+
+static void reportStart()
+{
+    Analyze& analyze = Analyze::Instance();
+    if (!Settings::get().has("usernewDadian")) {
+        analyze.user_new();
+        Settings::get().set("usernewDadian", 1);
+    }
+    analyze.use_load("step", "200");
+    analyze.use_active("coin", PlayerDate::mCoinCount);
+}
+
+void GameMain::wake()
+{
+    Global::Instance().Init();
+    SDKManager::SNTIME();
+    SDKManager::ATC([] {
+        SDKManager::_lastTime = SDKManager::Synchronised_time;
+        // Only now it is known which day it is.
+        PlayerDate::ModeAwardStart();
+    });
+    reportStart();
+}
+
+void GameMain::start()
+{
+    OnlineTime::Instance().StartIntiOnlinetime();
+    SDKManager::ServiceEvent("App_Count");
+    PlayerDate::EventValueAppStart();
+
+    const Hooks& hooks = Hooks::get();
+    hooks.hub.Open();
+    hooks.battle.ChangeHallScene(hooks.battle.GetSceneId(PlayerDate::mPlayLevel));
+    if (hooks.tutorial.isTutorial())
+        hooks.tutorial.StartGame();
+}
+
+void GameMain::update(float SecTime)
+{
+    Global::Instance().Update(SecTime);
+    if (Input::get().wasKeyPressed(Key::Back))
+        GoBack();
+
+    mSendCoinEventTime += SecTime;
+    if (mSendCoinEventTime >= coinEventSeconds) {
+        mSendCoinEventTime = 0;
+        PlayerDate::SendEveryDayEventCoin();
+    }
+}
+
+void GameMain::GoBack()
+{
+    const Hooks& hooks = Hooks::get();
+    hooks.hub.HideExpress();
+    hooks.hints.ShowExitGamePanel();
+    hooks.battle.PauseGame();
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+// Brings up the game when the main scene stands, and drives it from then on.
+class GameMain : public engine::Behaviour
+{
+public:
+    GameMain();
+
+    void wake() override;
+    void start() override;
+    void update(float SecTime) override;
+
+private:
+    void GoBack();
+
+    // Since the day's coins were last reported.
+    float mSendCoinEventTime = 0;
+};

@@ -1,0 +1,48 @@
+#include "game/main/Session.h"
+
+#include "engine/platform/Application.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/Utils.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/data/OnlineTime.h"
+#include "game/data/VitManager.h"
+
+void Session::Connect()
+{
+    Application& application = Application::get();
+    application.onPause = [](bool paused) { paused ? Leave() : Return(); };
+    application.onFocus = [](bool focused) {
+        if (focused)
+            Hooks::get().merge.SelectItemReback();
+    };
+    application.onQuit = [] {
+        Leave();
+        Hooks::get().tasks.SaveTaskOnlineTime();
+    };
+}
+
+void Session::Leave()
+{
+    const Hooks& hooks = Hooks::get();
+    VitManager::Instance().OnApplicationQuit();
+    OnlineTime::Instance().StopTime();
+    hooks.merge.SetAutoTimeQuit();
+    hooks.merge.SetDoubleTimeQuit();
+
+    // Before the hub has paid out the last absence, that one still counts.
+    if (ABUIManagerDepend::Instance().GetUI<UIBase>("GUI_CompoundPanel"))
+        Settings::get().set("outlineTime", int(Utils::GetNowTimeStampSeconds()));
+}
+
+void Session::Return()
+{
+    VitManager::Instance().OnlineIntiVit();
+    OnlineTime::Instance().StartIntiOnlinetime();
+    SDKManager::SNTIME();
+    SDKManager::ServiceEvent("Ads_02_Resume");
+    // The game itself sent the player away to a video.
+    if (!std::exchange(SDKManager::IsPause, false))
+        Analyze::Instance().useActive();
+}

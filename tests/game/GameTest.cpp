@@ -1,0 +1,46 @@
+#include "tests/game/GameTest.h"
+
+#include "engine/core/Scheduler.h"
+#include "game/app/host/LocalHost.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/main/Game.h"
+
+static constexpr int64_t noon = 1772424000000; // 2 March 2026 in China
+static constexpr int china = 8 * 60;
+
+void GameTest::SetUp()
+{
+    Clock::get().script(noon, china);
+    Hooks::get() = Hooks();
+    Game::Start({.assets = "assets/"});
+}
+
+void GameTest::TearDown()
+{
+    World::get().clearScene();
+    for (size_t i = 0; i < World::get().root().childCount(); ++i)
+        World::get().root().child(i).destroy();
+    Scheduler::get().cancelCalls();
+    step();
+
+    AssetSource::use(assetsBefore);
+    Settings::get().clear();
+    Hooks::get() = Hooks();
+    Clock::get().setScale(1);
+    LocalHost::Instance().ForgetEvents();
+    SDKManager::Synchronised_time = 0;
+    SDKManager::IsPause = false;
+    PlayerDate::mPlayLevel = 1;
+}
+
+void GameTest::Start()
+{
+    Run(0.6f);
+}
+
+void GameTest::Run(float seconds)
+{
+    for (int ticks = int(std::lround(seconds * 60)); ticks > 0; --ticks)
+        step();
+}

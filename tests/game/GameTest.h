@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/Engine.h"
+#include "engine/assets/Bundle.h"
+#include "game/app/Hooks.h"
+#include "tests/Common.h"
+
+// The whole game, without a window and with a fresh profile.
+class GameTest : public testing::Test
+{
+protected:
+    void SetUp() override;
+    void TearDown() override;
+
+    // From the loader to the main scene.
+    static void Start();
+    static void Run(float seconds);
+
+private:
+    engine::AssetSource& assetsBefore = engine::AssetSource::get();
+};
