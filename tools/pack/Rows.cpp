@@ -27,6 +27,17 @@ void spread(const nlohmann::json& row, std::vector<Attributes>& rows)
     rows.push_back(values);
 }
 
+// Values may be made of those that are no sums themselves.
+void fill(Attributes& row, const nlohmann::json& palette)
+{
+    Values values(palette);
+    for (const auto& [name, value] : row)
+        if (value.find("${") == std::string::npos)
+            values.set(name, value);
+    for (auto& [name, value] : row)
+        value = values.fill(value);
+}
+
 } // namespace
 
 nlohmann::json readJson(const Source& source)
@@ -55,12 +66,8 @@ Rows::Rows(const Source& source, const nlohmann::json& palette)
         spread(row, rows);
     }
     for (Attributes& row : rows) {
-        Values values(palette);
-        for (const auto& [name, value] : row)
-            if (name != "name")
-                values.set(name, value);
         try {
-            row["name"] = values.fill(row["name"]);
+            fill(row, palette);
         } catch (const std::runtime_error& error) {
             source.fault(source.text.find(row["name"]), error.what());
         }
