@@ -144,18 +144,21 @@ void Content::readRows(const std::string& bundle, const fs::path& file)
 {
     const Source source = read(file);
     const Rows rows(source, colours);
-    for (Attributes row : rows.rows) {
-        const std::string name = row["name"];
-        row.erase("name");
-        const std::string own = bundle.back() == '/' ? bundle + name : bundle;
+    for (const Rows::Row& row : rows.rows) {
+        const std::string own = bundle.back() == '/' ? bundle + row.name : bundle;
         try {
+            const XmlFile& used = part(rows.part + (rows.isPicture ? ".svg" : ""));
+            Attributes parameters = row.values;
+            for (const std::string& ingredient : row.ingredients)
+                if (!takesParameter(used.root(), ingredient))
+                    parameters.erase(ingredient);
             if (rows.isPicture)
-                addPicture(own, name, part(rows.part + ".svg"), row);
+                addPicture(own, row.name, used, parameters);
             else
-                plans[own].templates.push_back({name, nullptr, rows.part, row});
+                plans[own].templates.push_back({row.name, nullptr, rows.part, parameters});
         } catch (const std::runtime_error& error) {
-            source.fault(source.text.find(name),
-                         "\"" + name + "\" from part \"" + rows.part + "\": " + error.what());
+            source.fault(source.text.find(row.name),
+                         "\"" + row.name + "\" from part \"" + rows.part + "\": " + error.what());
         }
     }
 }
@@ -163,7 +166,8 @@ void Content::readRows(const std::string& bundle, const fs::path& file)
 void Content::addPicture(const std::string& bundle, const std::string& name, const XmlFile& drawing,
                          const Attributes& parameters)
 {
-    const DrawingWriter writer(colours, [this](const std::string& part) -> const XmlFile& { return this->part(part); });
+    const DrawingWriter writer(
+        colours, [this](const std::string& part) -> const XmlFile& { return this->part(part); });
     const XmlFile filled({drawing.source.file, writer.write(drawing, parameters)});
     if (!sprites.emplace(name, bundle).second)
         drawing.fault(drawing.root(), "there is another picture \"" + name + "\" in " + sprites[name]);

@@ -27,7 +27,8 @@ std::string DrawingWriter::write(const XmlFile& drawing, const Attributes& param
     return text.str();
 }
 
-void DrawingWriter::draw(const XmlFile& drawing, const Attributes& parameters, pugi::xml_document& result) const
+void DrawingWriter::draw(const XmlFile& drawing, const Attributes& parameters,
+                         pugi::xml_document& result) const
 {
     Values values(palette);
     takeParameters(drawing.root(), parameters, values);
