@@ -18,13 +18,35 @@ namespace engine::picture {
 
 namespace {
 
-// Copies a finished world to its place, through the veil if there is one.
+// Brings a finished world to its place: stretched, and through the veil if there is one.
 class Stretcher
 {
 public:
     Stretcher() : shader("veil", vertexProgram, fragmentProgram) { glGenVertexArrays(1, &noVertices); }
 
     void copy(const Target& world, const Place& place)
+    {
+        const Veil* const veil = Veil::current();
+        if (!veil && world.size == place.size)
+            copyAsItIs(world, place);
+        else
+            stretch(world, place, veil ? veil->grey : 0, veil ? veil->darkness : 1);
+    }
+
+private:
+    // Costs next to nothing, also without a GPU.
+    static void copyAsItIs(const Target& world, const Place& place)
+    {
+        const glm::ivec2 from = place.corner;
+        const glm::ivec2 to = place.corner + place.size;
+        glBindFramebuffer(GL_READ_FRAMEBUFFER, world.finish());
+        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, place.framebuffer);
+        glBlitFramebuffer(0, 0, world.size.x, world.size.y, from.x, from.y, to.x, to.y, GL_COLOR_BUFFER_BIT,
+                          GL_NEAREST);
+        glBindFramebuffer(GL_FRAMEBUFFER, place.framebuffer);
+    }
+
+    void stretch(const Target& world, const Place& place, float grey, float darkness)
     {
         world.bindResult(0);
         glBindFramebuffer(GL_FRAMEBUFFER, place.framebuffer);
@@ -36,13 +58,11 @@ public:
         glBindVertexArray(noVertices);
         shader.use();
         shader.set("world", 0);
-        const Veil* const veil = Veil::current();
-        shader.set("grey", veil ? veil->grey : 0.0f);
-        shader.set("light", veil ? 1.0f / std::max(1.0f, veil->darkness) : 1.0f);
+        shader.set("grey", grey);
+        shader.set("light", 1 / std::max(1.0f, darkness));
         glDrawArrays(GL_TRIANGLES, 0, 3);
     }
 
-private:
     // One triangle that covers the whole place.
     static constexpr const char* vertexProgram = R"(
 out vec2 at;

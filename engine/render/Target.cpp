@@ -55,13 +55,19 @@ Target::~Target()
     glDeleteTextures(1, &result);
 }
 
+unsigned Target::finish() const
+{
+    if (!resolved)
+        return drawn;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, drawn);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, resolved);
+    glBlitFramebuffer(0, 0, size.x, size.y, 0, 0, size.x, size.y, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    return resolved;
+}
+
 void Target::bindResult(int unit) const
 {
-    if (resolved) {
-        glBindFramebuffer(GL_READ_FRAMEBUFFER, drawn);
-        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, resolved);
-        glBlitFramebuffer(0, 0, size.x, size.y, 0, 0, size.x, size.y, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    }
+    finish();
     glActiveTexture(GL_TEXTURE0 + unit);
     glBindTexture(GL_TEXTURE_2D, result);
 }

@@ -16,7 +16,8 @@ public:
 
     // Where to draw.
     unsigned framebuffer() const { return drawn; }
-    // What was drawn, as a texture.
+    // What was drawn, with one sample a pixel: ready to be copied, or as a texture.
+    unsigned finish() const;
     void bindResult(int unit) const;
 
     const glm::ivec2 size;

@@ -193,10 +193,13 @@ void Window::handle(const SDL_Event& event)
     case SDL_MOUSEMOTION:
         input.movePointer(toCanvas(event.motion.x, event.motion.y));
         break;
-    case SDL_MOUSEBUTTONDOWN:
-        if (event.button.button == SDL_BUTTON_LEFT)
-            input.pressPointer(toCanvas(event.button.x, event.button.y));
+    case SDL_MOUSEBUTTONDOWN: {
+        const vec2 point = toCanvas(event.button.x, event.button.y);
+        const bool isInMargin = !Box2{vec2(0), Screen::get().canvasSize()}.contains(point);
+        if (event.button.button == SDL_BUTTON_LEFT && !isInMargin)
+            input.pressPointer(point);
         break;
+    }
     case SDL_MOUSEBUTTONUP:
         if (event.button.button == SDL_BUTTON_LEFT)
             input.releasePointer();
@@ -204,19 +207,25 @@ void Window::handle(const SDL_Event& event)
     case SDL_MOUSEWHEEL:
         input.turnWheel(event.wheel.preciseY);
         break;
-    case SDL_KEYDOWN: {
-        const bool pastes = event.key.keysym.sym == SDLK_v && (event.key.keysym.mod & (KMOD_CTRL | KMOD_GUI));
-        if (pastes && typing)
-            input.typeText(System::get().copiedText());
-        const std::optional<Key> key = keyOf(event.key.keysym.sym);
-        if (key && (!event.key.repeat || key == Key::Backspace))
-            input.pressKey(*key);
+    case SDL_KEYDOWN:
+        handleKey(event.key.keysym.sym, event.key.keysym.mod, event.key.repeat);
         break;
-    }
     case SDL_TEXTINPUT:
         input.typeText(event.text.text);
         break;
     }
+}
+
+void Window::handleKey(int code, int modifiers, bool repeats)
+{
+    Input& input = Input::get();
+    if (typing && code == SDLK_v && (modifiers & (KMOD_CTRL | KMOD_GUI)))
+        input.typeText(System::get().copiedText());
+
+    const std::optional<Key> key = keyOf(code);
+    const bool isLetter = key == Key::K || key == Key::M || key == Key::P;
+    if (key && !(typing && isLetter) && (!repeats || key == Key::Backspace))
+        input.pressKey(*key);
 }
 
 void Window::handleWindow(const SDL_WindowEvent& event)

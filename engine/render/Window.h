@@ -24,6 +24,7 @@ public:
 private:
     void readEvents();
     void handle(const SDL_Event& event);
+    void handleKey(int code, int modifiers, bool repeats);
     void handleWindow(const SDL_WindowEvent& event);
     void setMinimised(bool on);
     void fitView();
