@@ -20,6 +20,7 @@
 #include "engine/platform/Input.h"
 #include "engine/render/Camera.h"
 #include "engine/render/ModelView.h"
+#include "engine/render/Scenery.h"
 #include "engine/render/Veil.h"
 #include "engine/scene/SceneLoad.h"
 #include "engine/scene/World.h"
@@ -60,6 +61,7 @@ void registerElements()
     elements.add<AudioSource>("sound");
     elements.add<Camera>("camera");
     elements.add<ModelView>("model");
+    elements.add<Scenery>("scenery");
     elements.add<Veil>("veil");
     elements.add<Canvas>("canvas");
     elements.add<Image>("image");

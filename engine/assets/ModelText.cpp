@@ -1,20 +1,18 @@
-// How a model is read from its text.
+#include "engine/assets/ModelText.h"
 
 #include <sstream>
 #include <stdexcept>
-
-#include <nlohmann/json.hpp>
 
 #include "engine/assets/Bundle.h"
 #include "engine/assets/Model.h"
 
 namespace engine {
 
-using Json = nlohmann::ordered_json;
+using namespace modelText;
 
 // --- words and numbers
 
-static std::vector<std::string> split(const std::string& text, char separator)
+std::vector<std::string> modelText::split(const std::string& text, char separator)
 {
     std::vector<std::string> words;
     std::istringstream in(text);
@@ -23,78 +21,66 @@ static std::vector<std::string> split(const std::string& text, char separator)
     return words;
 }
 
-// The numbers of a text; those that it leaves out stay as they are.
-template <size_t Count>
-static std::array<float, Count> numbers(const std::string& text, std::array<float, Count> result)
-{
-    const char* at = text.c_str();
-    for (float& number : result) {
-        char* end = nullptr;
-        const float value = std::strtof(at, &end);
-        if (end == at)
-            break;
-        number = value;
-        at = end;
-    }
-    if (std::string_view(at).find_first_not_of(' ') != std::string_view::npos)
-        throw std::runtime_error("these should be at most " + std::to_string(Count) + " numbers: " + text);
-    return result;
-}
-
-// The entries of a table, which may be missing.
-static const Json& table(const Json& json, const char* key)
+const Json& modelText::table(const Json& json, const char* key)
 {
     static const Json none = Json::object();
     const auto found = json.find(key);
     return found == json.end() ? none : *found;
 }
 
-static vec3 vector(const Json& from, const char* key, float otherwise = 0)
+vec3 modelText::vector(const Json& from, const char* key, float otherwise)
 {
     const auto [x, y, z] = numbers<3>(from.value(key, ""), {otherwise, otherwise, otherwise});
     return {x, y, z};
 }
 
+Json modelText::parse(const std::string& text)
+{
+    const Json own = Json::parse(text);
+    Json result = Json::object();
+    for (const std::string& base : split(own.value("based on", ""), ' ')) {
+        const auto file = AssetSource::get().file("multi/models", base);
+        if (!file)
+            throw std::runtime_error("there is no model \"" + base + "\" to be based on");
+        result.merge_patch(parse(file->text));
+    }
+    result.merge_patch(own);
+    return result;
+}
+
 // --- looks
 
-using ColourTexts = std::map<std::string, std::string>;
-
-// "#FFC233 .5", or the role whose colour it shares.
-static Colour colour(const ColourTexts& all, const std::string& role, int depth = 0)
+static Colour readColour(const Json& all, const std::string& role, int depth = 0)
 {
-    const auto found = all.find(role);
-    if (found == all.end() || depth > 8)
-        throw std::runtime_error("no colour for \"" + role + "\"");
-    const std::string& text = found->second;
-    if (!text.starts_with('#'))
-        return colour(all, text, depth + 1);
+    const std::string text = all.value(role, "");
+    if (!text.starts_with('#') && all.contains(text) && depth < 8)
+        return readColour(all, text, depth + 1);
 
     Colour result;
-    if (!parseColour(text.substr(0, 7), result))
-        throw std::runtime_error("no colour: " + text);
+    if (!parseColour(std::string_view(text).substr(0, 7), result))
+        throw std::runtime_error("\"" + text + "\" is no colour for \"" + role + "\"");
     result.a = numbers<1>(text.substr(7), {0})[0];
     return result;
 }
 
-static Model::Look readLook(const std::string& name, const Json& shared, const Json& own)
+Palette modelText::palette(const Json& colours)
 {
-    Json merged = shared;
-    merged.merge_patch(own);
-    const ColourTexts texts = merged.get<ColourTexts>();
-
-    Model::Look look{name, {}};
-    for (const auto& [role, text] : texts)
-        look.colours[role] = colour(texts, role);
-    return look;
+    Palette result;
+    for (const auto& [role, text] : colours.items())
+        result[role] = readColour(colours, role);
+    return result;
 }
 
 static void readLooks(Model& model, const Json& json)
 {
-    const Json& colours = table(json, "colours");
-    for (const auto& [name, own] : table(json, "looks").items())
-        model.looks.push_back(readLook(name, colours, own));
+    const Json& shared = table(json, "colours");
+    for (const auto& [name, own] : table(json, "looks").items()) {
+        Json colours = shared;
+        colours.merge_patch(own);
+        model.looks.push_back({name, palette(colours)});
+    }
     if (model.looks.empty())
-        model.looks.push_back(readLook("", colours, Json::object()));
+        model.looks.push_back({"", palette(shared)});
 }
 
 static int lookNamed(const Model& model, const std::string& name)
@@ -259,26 +245,11 @@ static void readClips(Model& model, const Json& json)
 
 // --- the whole
 
-// A model changes what it is based on entry by entry; null takes an entry away.
-static Json withBase(const std::string& text)
-{
-    const Json own = Json::parse(text);
-    Json result = Json::object();
-    for (const std::string& base : split(own.value("based on", ""), ' ')) {
-        const auto file = AssetSource::get().file("multi/models", base);
-        if (!file)
-            throw std::runtime_error("there is no model \"" + base + "\" to be based on");
-        result.merge_patch(withBase(file->text));
-    }
-    result.merge_patch(own);
-    return result;
-}
-
 Model::Model(std::string ownName, const std::string& text) : Asset(std::move(ownName))
 {
     std::string part;
     try {
-        const Json json = withBase(text);
+        const Json json = parse(text);
         soft = json.value("soft", false);
         readLooks(*this, json);
         readJoints(*this, json);

@@ -33,6 +33,7 @@ EffectBatch::~EffectBatch()
 void EffectBatch::triangle(const Point& a, const Point& b, const Point& c)
 {
     points.insert(points.end(), {a, b, c});
+    changed = true;
 }
 
 void EffectBatch::quad(const Point& a, const Point& b, const Point& c, const Point& d)
@@ -51,13 +52,30 @@ void EffectBatch::disc(vec3 centre, vec2 radius, const Colour& middle, const Col
         triangle(Point(centre, middle), onRim(i), onRim(i + 1));
 }
 
+void EffectBatch::softShadow(vec3 at, vec2 foot)
+{
+    const vec3 dark(0.12f, 0.14f, 0.30f);
+    const vec2 radius = foot * 1.5f;
+    disc({at.x, 0.01f, at.z}, radius, Colour(dark, 0.34f), Colour(dark, 0), radius.x < 0.5f ? 12 : 20);
+}
+
+void EffectBatch::clear()
+{
+    points.clear();
+    changed = true;
+}
+
 void EffectBatch::draw()
 {
     if (points.empty())
         return;
     glBindVertexArray(layout);
-    glBindBuffer(GL_ARRAY_BUFFER, buffer);
-    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(points.size() * sizeof(Point)), points.data(), GL_STREAM_DRAW);
+    if (changed) {
+        glBindBuffer(GL_ARRAY_BUFFER, buffer);
+        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(points.size() * sizeof(Point)), points.data(),
+                     GL_DYNAMIC_DRAW);
+        changed = false;
+    }
     glDrawArrays(GL_TRIANGLES, 0, GLsizei(points.size()));
 }
 

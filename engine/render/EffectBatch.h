@@ -7,8 +7,7 @@
 
 namespace engine {
 
-// Coloured triangles that are new in every picture, drawn at once: soft shadows, rings, sparks, bars. They
-// blend, each over those before it.
+// Coloured triangles that blend, each over those before it: the ground, soft shadows, rings, sparks, bars.
 class EffectBatch
 {
 public:
@@ -31,11 +30,15 @@ public:
     // A flat ellipse whose colour changes from the middle to the rim.
     void disc(vec3 centre, vec2 radius, const Colour& middle, const Colour& rim, int sides = 20);
 
-    void clear() { points.clear(); }
+    // The darkness under something that stands there.
+    void softShadow(vec3 at, vec2 foot);
+
+    void clear();
     void draw();
 
 private:
     std::vector<Point> points;
+    bool changed = false;
     unsigned layout = 0;
     unsigned buffer = 0;
 };

@@ -21,29 +21,33 @@ ModelMeshes& ModelMeshes::of(const std::shared_ptr<const Model>& model, int look
     return *meshes;
 }
 
-static MeshBuilder build(const Model& model, int look, size_t joint, float sides)
+static MeshBuilder build(const Model& model, int look, const Palette& palette, size_t joint, float sides)
 {
     MeshBuilder builder(sides);
     for (const Model::Piece& piece : model.pieces)
         if (size_t(piece.joint) == joint && piece.fromLook <= look)
-            builder.add(piece.shape, piece.colour, model.looks[size_t(look)].colours, piece.place);
+            builder.add(piece.shape, piece.colour, palette, piece.place);
     return builder;
 }
 
-ModelMeshes::ModelMeshes(const Model& model, int look) : joints(model.joints.size()), soft(model.soft)
+ModelMeshes::ModelMeshes(const Model& model, int look, const Palette& surroundings)
+    : joints(model.joints.size()), rest(model.places(model.pose(nullptr, 0), look)), soft(model.soft)
 {
     const Quality& quality = Quality::get();
-    const std::vector<mat4> places = model.places(model.pose(nullptr, 0), look);
+    Palette palette = model.looks[size_t(look)].colours;
+    palette.insert(surroundings.begin(), surroundings.end());
+
     for (size_t i = 0; i < joints.size(); ++i) {
-        const MeshBuilder solid = build(model, look, i, quality.sides);
+        const MeshBuilder solid = build(model, look, palette, i, quality.sides);
         if (solid.indices.empty())
             continue;
         joints[i].solid = std::make_unique<Mesh>(solid);
         if (quality.shadowSides > 0)
-            joints[i].shadow = std::make_unique<Mesh>(build(model, look, i, quality.shadowSides));
+            joints[i].shadow = std::make_unique<Mesh>(build(model, look, palette, i, quality.shadowSides));
 
         for (const MeshVertex& vertex : solid.vertices) {
-            const vec3 at(places[i] * vec4(vertex.at, 1));
+            const vec3 at(rest[i] * vec4(vertex.at, 1));
+            reach = std::max(reach, glm::length(at));
             if (at.y < 0.25f)
                 foot = glm::max(foot, glm::abs(vec2(at.x, at.z)));
         }

@@ -16,7 +16,8 @@ public:
     // As fine as the current Quality asks for.
     static ModelMeshes& of(const std::shared_ptr<const Model>& model, int look);
 
-    ModelMeshes(const Model& model, int look);
+    // Colours that the look lacks are those of the surroundings.
+    ModelMeshes(const Model& model, int look, const Palette& surroundings = {});
 
     struct Joint
     {
@@ -29,9 +30,15 @@ public:
     };
 
     std::vector<Joint> joints;
+    // Where the joints stand in a model that nobody poses.
+    std::vector<mat4> rest;
     // From the middle to the rim of the ground that it covers.
     vec2 foot{0};
+    // How far it reaches from its place.
+    float reach = 0;
+    // How the light falls on it; see WorldShaders.
     const bool soft;
+    bool grounded = true;
 };
 
 } // namespace engine

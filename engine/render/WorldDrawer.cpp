@@ -6,6 +6,7 @@
 #include "engine/render/EffectBatch.h"
 #include "engine/render/ModelMeshes.h"
 #include "engine/render/ModelView.h"
+#include "engine/render/Scenery.h"
 #include "engine/render/WorldShaders.h"
 #include "engine/scene/Object.h"
 
@@ -20,19 +21,49 @@ public:
     void draw(const Camera& camera, glm::ivec2 size);
 
 private:
+    bool isInView(const mat4& place, float reach) const;
+    void collect(Scenery::Picture& scenery);
     void collect(ModelView& figure);
+    void add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, const ModelView* figure);
     void uploadInstances();
 
+    void drawGround(Scenery::Picture& scenery);
     void drawShadows();
-    void drawSolids();
+    void drawSolids(const Scenery::Picture* scenery);
 
     WorldView view;
     // Those with something to draw in this picture.
     std::vector<ModelMeshes*> meshes;
     std::vector<MeshInstance> instances;
     unsigned instanceBuffer = 0;
-    EffectBatch softShadows;
+    EffectBatch decals;
 };
+
+bool WorldDrawer::isInView(const mat4& place, float reach) const
+{
+    const vec4 at = view.toClip * place[3];
+    const mat4 rows = glm::transpose(view.toClip);
+    const float radius = reach * glm::length(vec3(place[0]));
+    return at.w > -radius && std::abs(at.x) < at.w + radius * (1 + glm::length(vec3(rows[0]))) &&
+           std::abs(at.y) < at.w + radius * (1 + glm::length(vec3(rows[1])));
+}
+void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints,
+                      const ModelView* figure)
+{
+    if (std::find(meshes.begin(), meshes.end(), &shared) == meshes.end())
+        meshes.push_back(&shared);
+    for (size_t i = 0; i < joints.size(); ++i)
+        if (shared.joints[i].solid && !(figure && figure->isHidden(int(i))))
+            shared.joints[i].instances.emplace_back(place * joints[i], figure ? figure->tint : Colour(0));
+}
+
+void WorldDrawer::collect(Scenery::Picture& scenery)
+{
+    for (const auto& group : scenery.groups)
+        for (const mat4& place : group->places)
+            if (isInView(place, group->meshes.reach))
+                add(group->meshes, place, group->meshes.rest, nullptr);
+}
 
 void WorldDrawer::collect(ModelView& figure)
 {
@@ -41,22 +72,16 @@ void WorldDrawer::collect(ModelView& figure)
 
     ModelMeshes& shared = ModelMeshes::of(figure.model(), figure.look());
     const mat4& place = figure.object().toWorld();
-    const std::vector<mat4> joints = figure.drawnPlaces();
-    if (std::find(meshes.begin(), meshes.end(), &shared) == meshes.end())
-        meshes.push_back(&shared);
-    for (size_t i = 0; i < joints.size(); ++i)
-        if (shared.joints[i].solid && !figure.isHidden(int(i)))
-            shared.joints[i].instances.emplace_back(place * joints[i], figure.tint);
-
-    const vec3 at(place[3]);
-    const vec2 radius = shared.foot * 1.5f * glm::length(vec3(place[0]));
-    const vec3 dark(0.12f, 0.14f, 0.30f);
-    softShadows.disc({at.x, 0.01f, at.z}, radius, Colour(dark, 0.34f), Colour(dark, 0));
+    if (!isInView(place, shared.reach))
+        return;
+    add(shared, place, figure.drawnPlaces(), &figure);
+    decals.softShadow(vec3(place[3]), shared.foot * glm::length(vec3(place[0])));
 }
 
 void WorldDrawer::uploadInstances()
 {
-    instances.clear();
+    // The first one is the world itself, for what is drawn where it was built.
+    instances.assign(1, MeshInstance(mat4(1)));
     for (ModelMeshes* shared : meshes)
         for (ModelMeshes::Joint& joint : shared->joints) {
             joint.firstInstance = instances.size();
@@ -69,61 +94,84 @@ void WorldDrawer::uploadInstances()
                  GL_STREAM_DRAW);
 }
 
+void WorldDrawer::drawGround(Scenery::Picture& scenery)
+{
+    // Its layers lie in one plane; the depth that they leave hides what is below.
+    glEnable(GL_DEPTH_TEST);
+    glDepthFunc(GL_ALWAYS);
+    WorldShaders::get().useFlat(view, true);
+    scenery.ground.draw();
+    glDepthFunc(GL_LESS);
+    glDisable(GL_DEPTH_TEST);
+}
+
 void WorldDrawer::drawShadows()
 {
     // The stencil lets every point darken only once, however many shadows cover it.
     glEnable(GL_STENCIL_TEST);
     glStencilFunc(GL_EQUAL, 0, 0xFF);
     glStencilOp(GL_KEEP, GL_KEEP, GL_INCR);
+    glEnable(GL_CULL_FACE);
+    glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer);
     WorldShaders::get().useShadow(view);
     for (const ModelMeshes* shared : meshes)
         for (const ModelMeshes::Joint& joint : shared->joints)
             if (joint.shadow && !joint.instances.empty())
                 joint.shadow->draw(joint.firstInstance, joint.instances.size());
+    glDisable(GL_CULL_FACE);
     glDisable(GL_STENCIL_TEST);
 }
 
-void WorldDrawer::drawSolids()
+void WorldDrawer::drawSolids(const Scenery::Picture* scenery)
 {
+    glEnable(GL_DEPTH_TEST);
+    glEnable(GL_CULL_FACE);
+    glDisable(GL_BLEND);
     WorldShaders& shaders = WorldShaders::get();
     shaders.useSolid(view);
     for (const ModelMeshes* shared : meshes) {
-        shaders.setSurface(shared->soft, !shared->soft);
+        shaders.setSurface(shared->soft, shared->grounded);
         for (const ModelMeshes::Joint& joint : shared->joints)
             if (!joint.instances.empty())
                 joint.solid->draw(joint.firstInstance, joint.instances.size());
     }
+    if (scenery && scenery->hills) {
+        shaders.setSurface(true, false);
+        scenery->hills->draw(0, 1);
+    }
+    glEnable(GL_BLEND);
+    glDisable(GL_CULL_FACE);
+    glDisable(GL_DEPTH_TEST);
 }
 
 void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
 {
-    view.toClip = camera.toClip(float(size.x) / float(size.y));
-    view.eye = camera.object().worldPosition();
+    Scenery* shown = Scenery::current();
+    Scenery::Picture* scenery = shown ? &shown->picture() : nullptr;
+    view = {camera.toClip(float(size.x) / float(size.y)), camera.object().worldPosition(),
+            shown ? shown->plan().light : WorldLight()};
 
     meshes.clear();
-    softShadows.clear();
+    decals.clear();
+    if (scenery)
+        collect(*scenery);
     for (ModelView* figure : ModelView::all())
         collect(*figure);
     uploadInstances();
 
-    glEnable(GL_CULL_FACE);
+    glClearColor(view.light.haze.r, view.light.haze.g, view.light.haze.b, 1);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
     // The world is left-handed: seen from outside, triangles run clockwise.
     glFrontFace(GL_CW);
     glEnable(GL_BLEND);
     glBlendFunc(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA);
 
-    glDisable(GL_CULL_FACE);
+    if (scenery)
+        drawGround(*scenery);
     WorldShaders::get().useFlat(view, false);
-    softShadows.draw();
-    glEnable(GL_CULL_FACE);
-    glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer);
+    decals.draw();
     drawShadows();
-
-    glEnable(GL_DEPTH_TEST);
-    glDisable(GL_BLEND);
-    drawSolids();
-    glDisable(GL_DEPTH_TEST);
-    glDisable(GL_CULL_FACE);
+    drawSolids(scenery);
     glBindVertexArray(0);
 
     for (ModelMeshes* shared : meshes)
@@ -136,13 +184,14 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
 void drawWorld(glm::ivec2 size)
 {
     glViewport(0, 0, size.x, size.y);
-    glClearColor(0.70f, 0.88f, 0.96f, 1);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
-
     // Like the device never torn down.
     static WorldDrawer* drawer = new WorldDrawer;
-    if (const Camera* camera = Camera::main())
+    if (const Camera* camera = Camera::main()) {
         drawer->draw(*camera, size);
+        return;
+    }
+    glClearColor(0, 0, 0, 1);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 }
 
 } // namespace engine

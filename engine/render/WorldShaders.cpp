@@ -36,6 +36,7 @@ uniform vec3 shade;
 uniform vec3 haze;
 uniform float mostHaze;
 uniform float feet;
+uniform float rimLight;
 out vec4 colour;
 
 void main()
@@ -58,7 +59,7 @@ void main()
 
     // A pale rim separates heads in a crowd.
     float rim = 1.0 - max(dot(n, toEye), 0.0);
-    c += vec3(0.55, 0.52, 0.45) * (0.55 * rim * rim * rim * (0.35 + 0.65 * max(n.y, 0.0)));
+    c += vec3(0.55, 0.52, 0.45) * (rimLight * rim * rim * rim * (0.35 + 0.65 * max(n.y, 0.0)));
     c = mix(c, paint.rgb * 1.06, glow);
 
     float far = mostHaze * smoothstep(32.0, 120.0, distance);
@@ -155,6 +156,7 @@ void WorldShaders::setSurface(bool soft, bool grounded)
 {
     solid.set("shade", soft ? shade * 0.58f + 0.42f : shade);
     solid.set("feet", grounded ? 0.8f : 1.0f);
+    solid.set("rimLight", soft ? 0.25f : 0.55f);
 }
 
 void WorldShaders::useShadow(const WorldView& view)

@@ -1,0 +1,97 @@
+#include "engine/render/Scenery.h"
+
+#include "engine/assets/Attributes.h"
+#include "engine/render/MeshBuilder.h"
+#include "engine/render/Quality.h"
+#include "engine/render/SceneryGround.h"
+#include "engine/scene/Object.h"
+
+namespace engine {
+
+static std::vector<Scenery*> sceneries;
+
+Scenery::Scenery()
+{
+    sceneries.push_back(this);
+}
+
+Scenery::~Scenery()
+{
+    std::erase(sceneries, this);
+}
+
+Scenery* Scenery::current()
+{
+    for (Scenery* scenery : sceneries)
+        if (!scenery->set.empty() && scenery->isEnabled() && scenery->object().isActive())
+            return scenery;
+    return nullptr;
+}
+
+void Scenery::show(const std::string& name)
+{
+    set = name;
+    known.reset();
+    drawn.reset();
+}
+
+const SceneryPlan& Scenery::plan()
+{
+    if (!known)
+        known = std::make_unique<SceneryPlan>(set);
+    return *known;
+}
+
+void Scenery::read(const pugi::xml_node& node)
+{
+    show(attribute::text(node, "of"));
+}
+
+static vec2 currentSides()
+{
+    return {Quality::get().sides, Quality::get().shadowSides};
+}
+
+Scenery::Picture& Scenery::picture()
+{
+    if (!drawn || drawn->sides != currentSides())
+        drawn = std::make_unique<Picture>(plan());
+    return *drawn;
+}
+
+static std::unique_ptr<Mesh> buildHills(const SceneryPlan& plan)
+{
+    // So large that their sides would show.
+    MeshBuilder builder(Quality::get().sides * 2);
+    Palette palette = plan.palettes[0];
+    palette["hill"] = glm::mix(palette.at("hill"), Colour(plan.light.haze, 0), 0.25f);
+    for (const SceneryPlan::Hill& hill : plan.hills) {
+        const vec3 at(hill.centre.x, -SceneryPlan::Hill::sunk, hill.centre.y);
+        const vec3 size(hill.size.x, (hill.size.y + SceneryPlan::Hill::sunk) * 2, hill.size.z);
+        builder.add("ball 1 1 1", "hill", palette, glm::scale(glm::translate(mat4(1), at), size));
+    }
+    return builder.indices.empty() ? nullptr : std::make_unique<Mesh>(builder);
+}
+
+Scenery::Picture::Picture(const SceneryPlan& plan) : hills(buildHills(plan)), sides(currentSides())
+{
+    std::map<std::tuple<const Model*, int, size_t>, Group*> known;
+    for (const SceneryPlan::Thing& thing : plan.things) {
+        Group*& group = known[{thing.model.get(), thing.look, thing.palette}];
+        if (!group) {
+            groups.push_back(std::make_unique<Group>(
+                Group{ModelMeshes(*thing.model, thing.look, plan.palettes[thing.palette]), {}}));
+            group = groups.back().get();
+            group->meshes.grounded = false;
+        }
+        group->places.push_back(thing.place);
+    }
+
+    paintGround(ground, plan);
+    for (const auto& group : groups)
+        for (const mat4& place : group->places)
+            if (place[3].y == 0)
+                ground.softShadow(vec3(place[3]), group->meshes.foot * glm::length(vec3(place[0])));
+}
+
+} // namespace engine

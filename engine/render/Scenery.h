@@ -1,0 +1,57 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/render/EffectBatch.h"
+#include "engine/render/ModelMeshes.h"
+#include "engine/render/SceneryPlan.h"
+#include "engine/scene/Component.h"
+
+namespace engine {
+
+// The ground of the world with its trees, rocks and hills, and the light that falls on it. The first one
+// that is switched on is shown.
+class Scenery : public Component
+{
+public:
+    Scenery();
+    ~Scenery() override;
+
+    // Nothing while no scenery is on.
+    static Scenery* current();
+
+    // Takes the set of that name. Its text is read when it is first seen.
+    void show(const std::string& name);
+    const SceneryPlan& plan();
+
+    // --- for drawing
+
+    struct Group
+    {
+        ModelMeshes meshes;
+        std::vector<mat4> places;
+    };
+    struct Picture
+    {
+        explicit Picture(const SceneryPlan& plan);
+
+        EffectBatch ground;
+        std::vector<std::unique_ptr<Group>> groups;
+        std::unique_ptr<Mesh> hills;
+        // The quality that it was made for.
+        vec2 sides;
+    };
+    // Made when it is first drawn, and again when the quality changes.
+    Picture& picture();
+
+    void read(const pugi::xml_node& node) override;
+
+private:
+    std::string set;
+    std::unique_ptr<SceneryPlan> known;
+    std::unique_ptr<Picture> drawn;
+};
+
+} // namespace engine
