@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "tools/pack/DrawingWriter.h"
 #include "tools/pack/Files.h"
 #include "tools/pack/Rows.h"
 
@@ -52,7 +53,7 @@ std::string find(const std::map<std::string, std::string>& owners, const std::st
 } // namespace
 
 Content::Content(const fs::path& folder)
-    : folder(folder), colours(readJson(read(folder / "colours.json"))),
+    : folder(folder), colours(readJson(read(folder / "looks.json"))),
       words(readJson(read(folder / "elements.json")))
 {
     readParts();
@@ -143,18 +144,21 @@ void Content::readRows(const std::string& bundle, const fs::path& file)
 {
     const Source source = read(file);
     const Rows rows(source, colours);
-    for (Attributes row : rows.rows) {
-        const std::string name = row["name"];
-        row.erase("name");
-        const std::string own = bundle.back() == '/' ? bundle + name : bundle;
+    for (const Rows::Row& row : rows.rows) {
+        const std::string own = bundle.back() == '/' ? bundle + row.name : bundle;
         try {
+            const XmlFile& used = part(rows.part + (rows.isPicture ? ".svg" : ""));
+            Attributes parameters = row.values;
+            for (const std::string& ingredient : row.ingredients)
+                if (!takesParameter(used.root(), ingredient))
+                    parameters.erase(ingredient);
             if (rows.isPicture)
-                addPicture(own, name, part(rows.part + ".svg"), row);
+                addPicture(own, row.name, used, parameters);
             else
-                plans[own].templates.push_back({name, nullptr, rows.part, row});
+                plans[own].templates.push_back({row.name, nullptr, rows.part, parameters});
         } catch (const std::runtime_error& error) {
-            source.fault(source.text.find(name),
-                         "\"" + name + "\" from part \"" + rows.part + "\": " + error.what());
+            source.fault(source.text.find(row.name),
+                         "\"" + row.name + "\" from part \"" + rows.part + "\": " + error.what());
         }
     }
 }
@@ -162,17 +166,11 @@ void Content::readRows(const std::string& bundle, const fs::path& file)
 void Content::addPicture(const std::string& bundle, const std::string& name, const XmlFile& drawing,
                          const Attributes& parameters)
 {
-    Values values(colours);
-    takeParameters(drawing.root(), parameters, values);
-    std::string svg;
-    try {
-        svg = values.fill(drawing.source.text);
-    } catch (const std::runtime_error& error) {
-        drawing.fault(drawing.root(), error.what());
-    }
-    const XmlFile filled({drawing.source.file, svg});
+    const DrawingWriter writer(
+        colours, [this](const std::string& part) -> const XmlFile& { return this->part(part); });
+    const XmlFile filled({drawing.source.file, writer.write(drawing, parameters)});
     if (!sprites.emplace(name, bundle).second)
         drawing.fault(drawing.root(), "there is another picture \"" + name + "\" in " + sprites[name]);
     // A texture and the sprite cut from it once shared a name; the sprite's got this ending.
-    plans[bundle].pictures.emplace_back(name + "sp", filled, svg);
+    plans[bundle].pictures.emplace_back(name + "sp", filled);
 }

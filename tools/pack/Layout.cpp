@@ -7,30 +7,33 @@
 namespace {
 
 constexpr int largestSheet = 4096;
+// Cells begin at multiples of this, which makes the search quick.
+constexpr int step = 4;
 
-// The upper edge of what is laid out so far: each column knows how far it is filled.
+// The upper edge of what is laid out so far: each column, one step wide, knows how far it is filled.
 class Skyline
 {
 public:
-    explicit Skyline(int width) : filled(size_t(width), 0) {}
+    explicit Skyline(int width) : filled(size_t(width / step), 0) {}
 
     // Puts the cell where its lower edge ends up highest on the sheet.
     void place(Cell& cell)
     {
-        int bestX = 0, bestY = largestSheet * 16;
-        for (int x = 0; x + cell.width <= int(filled.size());) {
-            const auto begin = filled.begin() + x;
-            const auto highest = std::max_element(begin, begin + cell.width);
-            if (*highest < bestY) {
-                bestX = x;
-                bestY = *highest;
+        const int columns = (cell.width + step - 1) / step;
+        int best = 0, bestHeight = largestSheet * 16;
+        for (int column = 0; column + columns <= int(filled.size());) {
+            const auto begin = filled.begin() + column;
+            const auto highest = std::max_element(begin, begin + columns);
+            if (*highest < bestHeight) {
+                best = column;
+                bestHeight = *highest;
             }
             // Nothing is gained before the column that was in the way.
-            x = std::max(x + 1, int(highest - filled.begin()) + 1);
+            column = int(highest - filled.begin()) + 1;
         }
-        cell.x = bestX;
-        cell.y = bestY;
-        std::fill_n(filled.begin() + bestX, cell.width, bestY + cell.height);
+        cell.x = best * step;
+        cell.y = bestHeight;
+        std::fill_n(filled.begin() + best, columns, bestHeight + cell.height);
     }
 
     int height() const { return *std::max_element(filled.begin(), filled.end()); }
@@ -48,9 +51,9 @@ Cell layOut(std::vector<Cell>& cells)
     std::stable_sort(order.begin(), order.end(), [&](size_t a, size_t b) {
         return std::pair(cells[a].height, cells[a].width) > std::pair(cells[b].height, cells[b].width);
     });
-    int widest = 4;
+    int widest = step;
     for (const Cell& cell : cells)
-        widest = std::max(widest, (cell.width + 3) / 4 * 4);
+        widest = std::max(widest, (cell.width + step - 1) / step * step);
 
     Cell best{0, 0};
     std::vector<Cell> bestCells;

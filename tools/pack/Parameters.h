@@ -13,5 +13,7 @@ using Attributes = std::map<std::string, std::string>;
 // default-size="52" may be. Throws when something is missing or nobody asked for it.
 void takeParameters(pugi::xml_node root, const Attributes& given, Values& values);
 
+bool takesParameter(pugi::xml_node root, const std::string& name);
+
 // Whether an attribute belongs to that list.
 bool declaresParameters(const std::string& attribute);

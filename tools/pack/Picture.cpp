@@ -8,8 +8,7 @@
 #include <cairo.h>
 #include <librsvg/rsvg.h>
 
-Picture::Picture(std::string name, const XmlFile& drawing, std::string svg)
-    : name(std::move(name)), svg(std::move(svg))
+Picture::Picture(std::string name, const XmlFile& drawing) : name(std::move(name)), svg(drawing.source.text)
 {
     const pugi::xml_node root = drawing.root();
     double x = 0, y = 0;

@@ -9,7 +9,7 @@
 struct Picture
 {
     // Reads the size and margins that the drawing's root gives. Throws when it has none.
-    Picture(std::string name, const XmlFile& drawing, std::string svg);
+    Picture(std::string name, const XmlFile& drawing);
 
     std::string name;
     std::string svg;

@@ -27,6 +27,28 @@ void spread(const nlohmann::json& row, std::vector<Attributes>& rows)
     rows.push_back(values);
 }
 
+// Values may be made of those that are no sums themselves.
+Rows::Row fill(Attributes row, const nlohmann::json& palette)
+{
+    Rows::Row result;
+    Values values(palette);
+    for (const auto& [name, value] : row) {
+        if (value.find("${") != std::string::npos)
+            continue;
+        values.set(name, value);
+        for (const auto& [other, sum] : row)
+            if (sum.find("${" + name) != std::string::npos)
+                result.ingredients.insert(name);
+    }
+    for (auto& [name, value] : row)
+        value = values.fill(value);
+
+    result.name = row.at("name");
+    row.erase("name");
+    result.values = std::move(row);
+    return result;
+}
+
 } // namespace
 
 nlohmann::json readJson(const Source& source)
@@ -52,17 +74,13 @@ Rows::Rows(const Source& source, const nlohmann::json& palette)
     for (const auto& row : *list) {
         if (!row.is_object() || !row.contains("name"))
             source.fault(0, "a row needs a \"name\": " + row.dump());
-        spread(row, rows);
-    }
-    for (Attributes& row : rows) {
-        Values values(palette);
-        for (const auto& [name, value] : row)
-            if (name != "name")
-                values.set(name, value);
+        std::vector<Attributes> single;
+        spread(row, single);
         try {
-            row["name"] = values.fill(row["name"]);
+            for (const Attributes& values : single)
+                rows.push_back(fill(values, palette));
         } catch (const std::runtime_error& error) {
-            source.fault(source.text.find(row["name"]), error.what());
+            source.fault(source.text.find(single[0]["name"]), error.what());
         }
     }
 }

@@ -5,7 +5,7 @@
 
 #include <nlohmann/json.hpp>
 
-// What ${...} stands for in parts, rows and pictures: a value's name, a colour of colours.json, or a sum
+// What ${...} stands for in parts, rows and pictures: a value's name, a colour of looks.json, or a sum
 // of both and numbers, such as ${(width - 500) / 2} or ${colour.lip}.
 class Values
 {
