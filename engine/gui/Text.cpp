@@ -42,6 +42,12 @@ void Text::setStyle(const std::string& name)
     changed = true;
 }
 
+void Text::setIcon(const std::string& sprite, float height)
+{
+    icon = {.sprite = sprite, .spriteHeight = height / letterSize};
+    changed = true;
+}
+
 void Text::setOutlined(bool on)
 {
     outlined = on;
@@ -49,10 +55,14 @@ void Text::setOutlined(bool on)
 
 std::vector<TextSpan> Text::spans() const
 {
-    const TextStyle::Digits* digits = style->digitsOf(words);
-    if (!digits)
-        return parseRichText(words);
-    return {{.words = readable(), .colour = digits->colour}};
+    std::vector<TextSpan> result;
+    if (const TextStyle::Digits* digits = style->digitsOf(words))
+        result = {{.words = readable(), .colour = digits->colour}};
+    else
+        result = parseRichText(words);
+    if (!icon.sprite.empty())
+        result.insert(result.begin(), {icon, {.words = " "}});
+    return result;
 }
 
 std::string Text::readable() const
@@ -79,6 +89,8 @@ void Text::read(const pugi::xml_node& node)
     outlined = attribute::choice(node, "ink", {{"light", true}, {"dark", false}}, true);
     tint = attribute::colour(node, "colour", outlined ? white : TextStyle::ink());
     setSize(attribute::number(node, "size", letterSize));
+    if (attribute::has(node, "icon"))
+        setIcon(attribute::text(node, "icon"), attribute::number(node, "icon-size", letterSize * 1.2f));
     align.x = attribute::choice(node, "align", {{"left", 0.0f}, {"centre", 0.5f}, {"right", 1.0f}}, align.x);
     align.y = attribute::choice(node, "rows", {{"top", 1.0f}, {"centre", 0.5f}, {"bottom", 0.0f}}, align.y);
     wraps = attribute::flag(node, "wrap");
@@ -128,7 +140,7 @@ void Text::layOut()
 
 void Text::paint(Painter& painter)
 {
-    if (words.empty())
+    if (words.empty() && icon.sprite.empty())
         return;
     layOut();
 

@@ -27,6 +27,8 @@ public:
     void setSize(float size);
     // One of content/resources/styles.json, with its size.
     void setStyle(const std::string& name);
+    // A sprite before the words, so high; it stays when they change.
+    void setIcon(const std::string& sprite, float height);
     void setOutlined(bool on);
 
     // What a player reads: without tags, digits in place of the letters that stand for them.
@@ -49,6 +51,7 @@ private:
     std::vector<Piece> placeGlyphs(float outline, float drop) const;
 
     std::string words;
+    TextSpan icon;
     std::string key;
     const TextStyle* style = &TextStyle::find("");
     float letterSize = 34;

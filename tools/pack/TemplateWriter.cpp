@@ -139,9 +139,13 @@ Attributes TemplateWriter::attributesOf(pugi::xml_node node, const Scope& scope)
 {
     Attributes attributes;
     try {
-        for (const auto& attribute : node.attributes())
-            if (!declaresParameters(attribute.name()))
-                attributes[attribute.name()] = scope.values.fill(attribute.value());
+        for (const auto& attribute : node.attributes()) {
+            const std::string name = attribute.name();
+            std::string value = declaresParameters(name) ? "" : scope.values.fill(attribute.value());
+            // A part hands on what its user may leave out; only "if" asks for it.
+            if (!value.empty() || name == "if")
+                attributes[name] = std::move(value);
+        }
     } catch (const std::runtime_error& error) {
         scope.file.fault(node, error.what());
     }

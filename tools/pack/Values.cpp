@@ -77,10 +77,18 @@ private:
         return number(text.substr(at), &at);
     }
 
+    // A hyphen between letters belongs to the name, as in attributes.
+    bool isInName() const
+    {
+        const auto isLetter = [&](size_t i) { return i < text.size() && std::isalpha(byte(i)); };
+        return std::isalnum(byte(at)) || text[at] == '.' || (text[at] == '-' && isLetter(at + 1));
+    }
+    unsigned char byte(size_t i) const { return static_cast<unsigned char>(text[i]); }
+
     double named()
     {
         const size_t begin = at;
-        while (at < text.size() && (std::isalnum(static_cast<unsigned char>(text[at])) || text[at] == '.'))
+        while (at < text.size() && isInName())
             ++at;
         const std::string name = text.substr(begin, at - begin);
         const std::string* value = values.find(name);
