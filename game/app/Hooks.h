@@ -3,7 +3,6 @@
 #include <array>
 #include <string>
 
-#include "engine/core/Math.h"
 #include "game/app/Hook.h"
 #include "game/app/ModeType.h"
 
@@ -26,14 +25,8 @@ struct Hooks
         Hook<void()> PauseGame;
         Hook<void()> ResumeGame;
 
-        // GameModeManager
-        Hook<void()> InitScenery;
-        // name, position, Is3d, Is_yanchi (fades in), volume
-        Hook<void(const std::string&, engine::vec3, bool, bool, float)> PlayAudio;
-        // true silences the music
-        Hook<void(bool)> CamreaAudioContro;
-
         // SceneModeManager
+        Hook<void()> InitScenery;
         Hook<void(int)> ChangeHallScene;
         Hook<int(int)> GetSceneId;
         Hook<int()> GetCurShowSceneID;

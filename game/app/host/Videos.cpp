@@ -1,5 +1,6 @@
 #include "engine/anim/Tween.h"
 #include "game/app/Hooks.h"
+#include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/HostApi.h"
@@ -123,7 +124,7 @@ void SDKManager::AudioShut()
         return;
     mutedBefore = PlayerDate::mIsMute;
     PlayerDate::mIsMute = true;
-    Hooks::get().battle.CamreaAudioContro(true);
+    GameAudio::CamreaAudioContro(true);
 }
 
 void SDKManager::AudioUp()
@@ -132,5 +133,5 @@ void SDKManager::AudioUp()
         return;
     PlayerDate::mIsMute = *mutedBefore;
     mutedBefore.reset();
-    Hooks::get().battle.CamreaAudioContro(PlayerDate::mIsMute);
+    GameAudio::CamreaAudioContro(PlayerDate::mIsMute);
 }

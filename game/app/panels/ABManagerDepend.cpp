@@ -10,6 +10,7 @@ static const std::string resources = "resources";
 bool ABManagerDepend::Init()
 {
     AssetSource::use(*this);
+    mABDictionary.clear();
     manifest.clear();
     log::guarded("BundleManifest", [&] {
         const Bundle bundle = Bundle::read(PathURL + "BundleManifest");

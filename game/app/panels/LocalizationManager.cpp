@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "engine/assets/Bundle.h"
+#include "engine/gui/Text.h"
 #include "engine/platform/System.h"
 #include "game/app/Hooks.h"
 
@@ -14,6 +15,14 @@ static constexpr int storedEnglish = 1;
 static void store(UseLanguage language)
 {
     Settings::get().set(languageKey, language == UseLanguage::Chinese ? storedChinese : storedEnglish);
+}
+
+// A table has one line a text, so a text's own new lines are written as \\n.
+static std::string withNewLines(std::string text)
+{
+    for (size_t at = 0; (at = text.find("\\n", at)) != std::string::npos; ++at)
+        text.replace(at, 2, "\n");
+    return text;
 }
 
 void LocalizationManager::InIt()
@@ -29,13 +38,15 @@ void LocalizationManager::InIt()
     std::istringstream lines(table ? table->text : "");
     for (std::string line; std::getline(lines, line);)
         if (const size_t equals = line.find('='); equals != std::string::npos)
-            dict[line.substr(0, equals)] = line.substr(equals + 1);
+            dict[line.substr(0, equals)] = withNewLines(line.substr(equals + 1));
 }
 
 void LocalizationManager::OnclickChinaEnglish(UseLanguage language)
 {
     store(language);
     InIt();
+    for (Text* text : World::get().root().componentsBelow<Text>())
+        text->translate();
     Hooks::get().hud.ChangeIconArmyConfig();
     Hooks::get().tasks.ChangeTaskConfig();
 }

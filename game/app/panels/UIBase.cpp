@@ -1,7 +1,7 @@
 #include "game/app/panels/UIBase.h"
 
 #include "engine/anim/Animator.h"
-#include "game/app/Hooks.h"
+#include "game/app/core/GameAudio.h"
 
 void UIBase::OnEnter(const Paras&)
 {
@@ -25,7 +25,7 @@ void UIBase::Run(float)
 
 void UIBase::PlayBtnSound()
 {
-    Hooks::get().battle.PlayAudio("onclick", vec3(0), false, false, 0.3f);
+    GameAudio::PlayAudio("onclick");
 }
 
 void UIBase::Update(float SecTime)

@@ -1,0 +1,55 @@
+#include "game/app/core/GameAudio.h"
+
+#include "engine/audio/AudioSource.h"
+#include "engine/render/Camera.h"
+#include "game/app/panels/ABManagerDepend.h"
+#include "game/data/PlayerDate.h"
+
+static constexpr float flatVolume = 0.7f;
+
+// One that has nothing to play; they are kept from one use to the next.
+static AudioSource& takeSource()
+{
+    static Handle<Object> holder;
+    if (!holder)
+        holder = &Object::create("Sounds");
+    for (AudioSource* source : holder->componentsBelow<AudioSource>())
+        if (!source->isPlaying())
+            return *source;
+    return Object::create("Sound", holder.get()).add<AudioSource>();
+}
+
+static void play(const std::string& name, bool flat, vec3 position, float volume)
+{
+    if (PlayerDate::mIsMute)
+        return;
+    ABManagerDepend& bundles = ABManagerDepend::Instance();
+    if (!bundles.Has("sound/" + name, false))
+        return log::warning("there is no sound " + name);
+
+    const std::string keyPath = bundles.LoadAssetBundle("sound/" + name, false);
+    AudioSource& source = takeSource();
+    source.object().setWorldPosition(position);
+    source.setClip(bundles.GetResource<SoundClip>(keyPath, name));
+    source.flat = flat;
+    source.volume = volume;
+    source.play();
+}
+
+void GameAudio::PlayAudio(const std::string& name)
+{
+    play(name, true, vec3(0), flatVolume);
+}
+
+void GameAudio::PlayAudio(const std::string& name, vec3 position, float volume)
+{
+    play(name, false, position, volume);
+}
+
+void GameAudio::CamreaAudioContro(bool isMute)
+{
+    Camera* const camera = Camera::main();
+    AudioSource* const music = camera ? camera->object().component<AudioSource>() : nullptr;
+    if (music)
+        isMute ? music->pause() : music->resume();
+}
