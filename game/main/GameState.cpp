@@ -1,7 +1,5 @@
 #include "game/main/GameState.h"
 
-#include <stdexcept>
-
 GameState& GameState::get()
 {
     static GameState state;
@@ -22,7 +20,7 @@ GameState::Json GameState::all() const
     return state;
 }
 
-double GameState::number(const std::string& name) const
+std::optional<double> GameState::number(const std::string& name) const
 {
     const Json state = all();
     const size_t dot = name.find('.');
@@ -35,5 +33,5 @@ double GameState::number(const std::string& name) const
         if (part.is_object() && part.contains(leaf) && part[leaf].is_number())
             return part[leaf].get<double>();
     }
-    throw std::runtime_error("the state has no number " + name);
+    return {};
 }

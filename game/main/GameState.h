@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -20,9 +21,8 @@ public:
     void add(const std::string& name, Section section);
 
     Json all() const;
-    // A number by its path ("battle.gold") or, where only one section has it, by its name. Throws when it
-    // is missing.
-    double number(const std::string& name) const;
+    // A number by its path ("battle.gold") or by its name alone; nothing when no section has it now.
+    std::optional<double> number(const std::string& name) const;
 
 private:
     std::vector<std::pair<std::string, Section>> sections;

@@ -1,4 +1,48 @@
-int main()
+// Plays the game by a script, from a file or from standard input: drive [--window] [SCRIPT].
+
+#include <fstream>
+#include <iostream>
+#include <string_view>
+
+#include "engine/core/Log.h"
+#include "game/main/script/Drive.h"
+#include "game/main/script/ScriptGame.h"
+#include "game/main/script/ScriptLine.h"
+
+static int play(std::istream& script, bool inWindow)
 {
+    Drive drive(inWindow);
+    std::string text;
+    for (int number = 1; std::getline(script, text); ++number) {
+        try {
+            const ScriptLine line(text);
+            if (!line.isEmpty())
+                std::cout << drive.play(line) << std::endl;
+        } catch (const std::exception& e) {
+            std::cout << "error: line " << number << ": " << e.what() << std::endl;
+            return 1;
+        }
+    }
     return 0;
+}
+
+int main(int count, char** arguments)
+{
+    const std::string_view first = count > 1 ? arguments[1] : "";
+    if (first == "--game" || first == "--game-in-window") {
+        engine::log::setQuiet(true);
+        ScriptGame(first == "--game-in-window").run();
+        return 0;
+    }
+
+    const bool inWindow = first == "--window";
+    const char* file = count > 1 + inWindow ? arguments[1 + inWindow] : nullptr;
+    if (!file)
+        return play(std::cin, inWindow);
+    std::ifstream script(file);
+    if (!script) {
+        std::cout << "error: " << file << " can't be read" << std::endl;
+        return 1;
+    }
+    return play(script, inWindow);
 }

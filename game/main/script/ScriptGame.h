@@ -1,0 +1,70 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <string>
+
+#include "game/main/Game.h"
+#include "game/main/script/ScriptHand.h"
+
+namespace engine {
+class Window;
+}
+
+struct ScriptLine;
+
+// The game's side of a script: does what a line says and answers it.
+class ScriptGame
+{
+public:
+    explicit ScriptGame(bool inWindow);
+    ~ScriptGame();
+
+    // Answers lines from standard input until the game ends.
+    void run();
+
+private:
+    using Command = std::string (ScriptGame::*)(const ScriptLine&);
+    static const std::map<std::string, Command>& commands();
+
+    std::string answer(const std::string& text);
+
+    // --- before the start
+    std::string seed(const ScriptLine& line);
+    std::string language(const ScriptLine& line);
+    std::string store(const ScriptLine& line);
+    std::string set(const ScriptLine& line);
+    std::string start(const ScriptLine& line);
+
+    // --- the device
+    std::string date(const ScriptLine& line);
+    std::string clock(const ScriptLine& line);
+    std::string network(const ScriptLine& line);
+    std::string video(const ScriptLine& line);
+    std::string away(const ScriptLine& line);
+    std::string quit(const ScriptLine& line);
+
+    // --- time and touches
+    std::string wait(const ScriptLine& line);
+    std::string until(const ScriptLine& line);
+    std::string tap(const ScriptLine& line);
+    std::string press(const ScriptLine& line);
+    std::string release(const ScriptLine& line);
+    std::string drag(const ScriptLine& line);
+    std::string back(const ScriptLine& line);
+    std::string type(const ScriptLine& line);
+
+    // --- looks
+    std::string text(const ScriptLine& line);
+    std::string shown(const ScriptLine& line);
+    std::string get(const ScriptLine& line);
+    std::string state(const ScriptLine& line);
+    std::string picture(const ScriptLine& line);
+
+    void step();
+
+    Game::Options options;
+    // Shows what happens, at the speed of a clock; without it the game runs as fast as it can.
+    std::unique_ptr<engine::Window> window;
+    ScriptHand hand;
+};

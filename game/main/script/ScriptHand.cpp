@@ -1,0 +1,109 @@
+#include "game/main/script/ScriptHand.h"
+
+#include <cstdio>
+#include <stdexcept>
+
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Sight.h"
+#include "engine/platform/Input.h"
+#include "engine/platform/Screen.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+
+// A short tap of a finger, in ticks.
+static constexpr int tapTicks = 4;
+
+Object* ScriptHand::find(const std::string& path)
+{
+    const size_t colon = path.find(':');
+    if (colon == std::string::npos)
+        return World::get().find(path);
+
+    const auto* panel = ABUIManagerDepend::m_Instance().GetUI<UIBase>(path.substr(0, colon));
+    return panel && panel->resource ? panel->resource->find(path.substr(colon + 1)) : nullptr;
+}
+
+Object& ScriptHand::get(const std::string& path)
+{
+    if (Object* object = find(path))
+        return *object;
+    throw std::runtime_error(path + " does not exist");
+}
+
+std::optional<vec2> ScriptHand::place(const Object& object)
+{
+    if (object.hasAnchors())
+        return sight::centre(object);
+    if (!object.isActive())
+        return {};
+
+    const vec2 point = Canvas::get().fromWorld(object.worldPosition());
+    const Box2 screen{vec2(0), Screen::get().canvasSize()};
+    return screen.contains(point) ? std::optional(point) : std::nullopt;
+}
+
+vec2 ScriptHand::point(const std::string& target) const
+{
+    vec2 at(0);
+    int used = 0;
+    if (std::sscanf(target.c_str(), "%f,%f%n", &at.x, &at.y, &used) == 2 && size_t(used) == target.size())
+        return target[0] == '+' ? finger + at : at;
+
+    const std::optional<vec2> seen = place(get(target));
+    if (!seen)
+        throw std::runtime_error(target + " is not on the screen");
+    return *seen;
+}
+
+static std::string pathAt(vec2 point)
+{
+    const Object* object = sight::touched(point);
+    return object ? object->path() : "nothing";
+}
+
+std::string ScriptHand::press(const std::string& target)
+{
+    finger = point(target);
+    pressed = pathAt(finger);
+    Input::get().pressPointer(finger);
+    step();
+    return pressed;
+}
+
+std::string ScriptHand::release()
+{
+    Input::get().releasePointer();
+    step();
+    return pressed;
+}
+
+std::string ScriptHand::tap(const std::string& target)
+{
+    press(target);
+    for (int i = 1; i < tapTicks; ++i)
+        step();
+    return release();
+}
+
+std::string ScriptHand::drag(const std::string& from, const std::string& to, float seconds)
+{
+    press(from);
+    const vec2 start = finger;
+    const int ticks = std::max(1, int(std::lround(seconds / Clock::tick)));
+    for (int i = 1; i <= ticks; ++i) {
+        // The goal may move meanwhile; an offset counts from where the drag began.
+        finger = start;
+        const vec2 goal = point(to);
+        finger = start + (goal - start) * (float(i) / float(ticks));
+        Input::get().movePointer(finger);
+        step();
+    }
+    return release();
+}
+
+std::string ScriptHand::type(const std::string& target, const std::string& text)
+{
+    const std::string field = tap(target);
+    Input::get().typeText(text);
+    step();
+    return field;
+}

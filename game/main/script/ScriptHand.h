@@ -1,0 +1,42 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "engine/core/Math.h"
+
+namespace engine {
+class Object;
+}
+
+// The player's hand in a script: it finds things by their names and touches them as a finger would, tick by
+// tick.
+class ScriptHand
+{
+public:
+    // step runs one tick of the game.
+    explicit ScriptHand(std::function<void()> step) : step(std::move(step)) {}
+
+    // The object at "PANEL:path", or at a path in the scene; nothing when it doesn't exist.
+    static engine::Object* find(const std::string& path);
+    // The same for one that must exist.
+    static engine::Object& get(const std::string& path);
+    // Where it can be seen, as a point of the canvas.
+    static std::optional<engine::vec2> place(const engine::Object& object);
+
+    // Each returns the path of what took the touch.
+    std::string press(const std::string& target);
+    std::string release();
+    std::string tap(const std::string& target);
+    std::string drag(const std::string& from, const std::string& to, float seconds);
+    std::string type(const std::string& target, const std::string& text);
+
+private:
+    // An object, "540,960", or "+0,-300" from where the finger is.
+    engine::vec2 point(const std::string& target) const;
+
+    std::function<void()> step;
+    engine::vec2 finger{0};
+    std::string pressed;
+};
