@@ -65,6 +65,19 @@ void Window::run()
     SDL_HideWindow(Device::get().window());
 }
 
+void Window::showTick()
+{
+    SDL_PumpEvents();
+    SDL_FlushEvents(SDL_FIRSTEVENT, SDL_LASTEVENT);
+    step();
+    draw();
+
+    const auto length = uint64_t(Clock::tick * double(SDL_GetPerformanceFrequency()));
+    while (SDL_GetPerformanceCounter() - lastTime < length)
+        SDL_Delay(1);
+    lastTime = SDL_GetPerformanceCounter();
+}
+
 // --- time
 
 int Window::takeTicks()

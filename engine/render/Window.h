@@ -21,6 +21,10 @@ public:
     // Ticks and draws until the game has quit.
     void run();
 
+    // One tick and its picture, at the speed of a clock. For a script that plays by itself: the person in
+    // front of it can only watch.
+    void showTick();
+
 private:
     void readEvents();
     void handle(const SDL_Event& event);

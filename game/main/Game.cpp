@@ -7,6 +7,7 @@
 #include "game/main/Components.h"
 #include "game/main/DevKeys.h"
 #include "game/main/Session.h"
+#include "game/main/StateSections.h"
 
 void Game::Start(const Options& options)
 {
@@ -14,6 +15,7 @@ void Game::Start(const Options& options)
     registerElements();
     registerComponents();
     Session::Connect();
+    addStateSections();
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     ABManagerDepend::PathURL = options.assets;

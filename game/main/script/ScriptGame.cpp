@@ -11,14 +11,15 @@
 #include "engine/platform/System.h"
 #include "engine/render/Picture.h"
 #include "engine/render/Window.h"
+#include "game/app/GameState.h"
 #include "game/app/host/LocalHost.h"
 #include "game/main/Game.h"
-#include "game/main/GameState.h"
 #include "game/main/script/ScriptDate.h"
 #include "game/main/script/ScriptLine.h"
 
 ScriptGame::ScriptGame(bool inWindow) : hand([this] { step(); })
 {
+    options.assets = System::programFolder() + "assets/";
     if (inWindow)
         window = std::make_unique<Window>("Tinkermarch");
 }
@@ -90,6 +91,7 @@ std::string ScriptGame::language(const ScriptLine& line)
     System::get().setLanguage(line.words[0]);
     // The player's own choice would count before that of the device.
     Settings::get().remove("UseLanguage");
+    Settings::get().commit();
     return "ok";
 }
 
@@ -101,21 +103,24 @@ std::string ScriptGame::store(const ScriptLine& line)
     return "ok";
 }
 
+// As the kind of value that the text looks like.
+static void store(const std::string& key, const std::string& value)
+{
+    char* end = nullptr;
+    const long whole = std::strtol(value.c_str(), &end, 10);
+    if (!*end)
+        return Settings::get().set(key, int(whole));
+    const float decimal = std::strtof(value.c_str(), &end);
+    if (!*end)
+        return Settings::get().set(key, decimal);
+    Settings::get().set(key, value);
+}
+
 std::string ScriptGame::set(const ScriptLine& line)
 {
     line.need(2, "set KEY VALUE");
-    const std::string value = line.rest(1);
-    char* end = nullptr;
-    const long whole = std::strtol(value.c_str(), &end, 10);
-    if (!*end) {
-        Settings::get().set(line.words[0], int(whole));
-        return "ok";
-    }
-    const float decimal = std::strtof(value.c_str(), &end);
-    if (!*end)
-        Settings::get().set(line.words[0], decimal);
-    else
-        Settings::get().set(line.words[0], value);
+    ::store(line.words[0], line.rest(1));
+    Settings::get().commit();
     return "ok";
 }
 

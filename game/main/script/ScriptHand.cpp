@@ -18,7 +18,7 @@ Object* ScriptHand::find(const std::string& path)
     if (colon == std::string::npos)
         return World::get().find(path);
 
-    const auto* panel = ABUIManagerDepend::m_Instance().GetUI<UIBase>(path.substr(0, colon));
+    const auto* panel = ABUIManagerDepend::Instance().GetUI<UIBase>(path.substr(0, colon));
     return panel && panel->resource ? panel->resource->find(path.substr(colon + 1)) : nullptr;
 }
 

@@ -1,4 +1,4 @@
-#include "game/main/GameState.h"
+#include "game/app/GameState.h"
 
 GameState& GameState::get()
 {
@@ -20,6 +20,16 @@ GameState::Json GameState::all() const
     return state;
 }
 
+// Coins are kept as digits, since there can be more of them than a number holds.
+static std::optional<double> asNumber(const GameState::Json& value)
+{
+    if (value.is_number())
+        return value.get<double>();
+    if (value.is_string())
+        return std::strtod(value.get_ref<const std::string&>().c_str(), nullptr);
+    return {};
+}
+
 std::optional<double> GameState::number(const std::string& name) const
 {
     const Json state = all();
@@ -28,10 +38,8 @@ std::optional<double> GameState::number(const std::string& name) const
     for (const auto& [section, part] : state.items()) {
         if (dot != std::string::npos && section != name.substr(0, dot))
             continue;
-        if (section == name && part.is_number())
-            return part.get<double>();
-        if (part.is_object() && part.contains(leaf) && part[leaf].is_number())
-            return part[leaf].get<double>();
+        if (part.is_object() && part.contains(leaf))
+            return asNumber(part[leaf]);
     }
     return {};
 }
