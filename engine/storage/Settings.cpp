@@ -1,5 +1,14 @@
 #include "engine/storage/Settings.h"
 
+#include <cmath>
+#include <filesystem>
+
+#include "engine/core/Log.h"
+#include "engine/storage/Database.h"
+#include "engine/storage/Salvage.h"
+
+namespace fs = std::filesystem;
+
 namespace engine {
 
 Settings& Settings::get()
@@ -8,72 +17,179 @@ Settings& Settings::get()
     return settings;
 }
 
-void Settings::open(const std::string&) {}
+Settings::Settings() = default;
+Settings::~Settings() = default;
+
+// --- entries
+
+const Value* Settings::find(const std::string& key) const
+{
+    const auto found = entries.find(key);
+    return found != entries.end() && found->second.value ? &*found->second.value : nullptr;
+}
 
 bool Settings::has(const std::string& key) const
 {
-    return values.count(key) > 0;
+    return find(key) != nullptr;
+}
+
+template <class Number> Number Settings::number(const std::string& key, Number fallback) const
+{
+    const Value* value = find(key);
+    if (const auto* whole = value ? std::get_if<int64_t>(value) : nullptr)
+        return Number(*whole);
+    if (const auto* decimal = value ? std::get_if<double>(value) : nullptr)
+        return Number(std::clamp<double>(*decimal, std::numeric_limits<Number>::lowest(),
+                                         std::numeric_limits<Number>::max()));
+    return fallback;
 }
 
 int Settings::getInt(const std::string& key, int fallback) const
 {
-    const auto found = values.find(key);
-    if (found == values.end())
-        return fallback;
-    if (const auto* whole = std::get_if<int64_t>(&found->second))
-        return int(*whole);
-    if (const auto* decimal = std::get_if<double>(&found->second))
-        return int(*decimal);
-    return fallback;
+    return number(key, fallback);
 }
 
 float Settings::getFloat(const std::string& key, float fallback) const
 {
-    const auto found = values.find(key);
-    if (found == values.end())
-        return fallback;
-    if (const auto* whole = std::get_if<int64_t>(&found->second))
-        return float(*whole);
-    if (const auto* decimal = std::get_if<double>(&found->second))
-        return float(*decimal);
-    return fallback;
+    return number(key, fallback);
 }
 
 std::string Settings::getText(const std::string& key, const std::string& fallback) const
 {
-    const auto found = values.find(key);
-    if (found == values.end())
-        return fallback;
-    if (const auto* text = std::get_if<std::string>(&found->second))
-        return *text;
-    return fallback;
-}
-
-void Settings::set(const std::string& key, int value)
-{
-    values[key] = int64_t(value);
+    const Value* value = find(key);
+    const auto* text = value ? std::get_if<std::string>(value) : nullptr;
+    return text ? *text : fallback;
 }
 
 void Settings::set(const std::string& key, float value)
 {
-    values[key] = double(value);
+    if (std::isnan(value))
+        log::error("\"" + key + "\" would not be a number any more; it stays as it was");
+    else
+        change(key, double(value));
 }
 
-void Settings::set(const std::string& key, const std::string& value)
+void Settings::change(const std::string& key, std::optional<Value> value)
 {
-    values[key] = value;
-}
-
-void Settings::remove(const std::string& key)
-{
-    values.erase(key);
+    auto& entry = *entries.try_emplace(key).first;
+    if (entry.second.value == value)
+        return;
+    entry.second.value = std::move(value);
+    if (!entry.second.isWaiting)
+        waiting.push_back(&entry);
+    entry.second.isWaiting = true;
 }
 
 void Settings::clear()
 {
-    values.clear();
+    for (const auto& [key, entry] : entries)
+        remove(key);
 }
 
-void Settings::commit() {}
+// --- file
+
+void Settings::open(const std::string& folder)
+{
+    database.reset();
+    waiting.clear();
+    entries.clear();
+    if (folder.empty())
+        return;
+
+    const std::string file = folder + "/player.db";
+    try {
+        fs::create_directories(folder);
+        load(file);
+    } catch (const std::exception& problem) {
+        log::warning("Nothing will be saved in " + folder + ": " + problem.what());
+        for (auto& [key, value] : Salvage(file).entries)
+            entries[key].value = std::move(value);
+    }
+}
+
+void Settings::load(const std::string& file)
+{
+    finishReplacing(file);
+    try {
+        database = std::make_unique<Database>(file);
+        database->readAll(
+            [this](const std::string& key, Value value) { entries[key].value = std::move(value); });
+    } catch (const DamagedFile& damage) {
+        database.reset();
+        replaceDamaged(file, damage.what());
+        database = std::make_unique<Database>(file);
+    }
+}
+
+void Settings::replaceDamaged(const std::string& file, const std::string& reason)
+{
+    Salvage salvage(file);
+    std::vector<Database::Change> all;
+    entries.clear();
+    for (auto& [key, value] : salvage.entries) {
+        const auto& entry = *entries.try_emplace(key, Entry{std::move(value)}).first;
+        all.push_back({entry.first, entry.second.value});
+    }
+
+    // Only a complete copy gets the name that finishReplacing looks for.
+    const std::string unfinished = file + ".part";
+    fs::remove(unfinished);
+    Database(unfinished).write(all);
+    fs::rename(unfinished, file + ".new");
+    const std::string aside = finishReplacing(file);
+
+    std::string lost;
+    for (const std::string& key : salvage.lost)
+        lost += (lost.empty() ? "" : ", ") + key;
+    log::warning(file + " was damaged (" + reason + ") and is now " + aside + "; kept " +
+                 std::to_string(all.size()) + " entries, lost " +
+                 (lost.empty() ? "none that is known" : lost));
+}
+
+// Puts the damaged file aside and the new one in its place. The game may end between any two of these
+// steps; the next start goes on with them.
+std::string Settings::finishReplacing(const std::string& file)
+{
+    if (!fs::exists(file + ".new"))
+        return {};
+    std::string aside;
+    for (int i = 1; aside.empty() || fs::exists(aside); ++i)
+        aside = file + ".damaged-" + std::to_string(i);
+    for (const char* part : {"-wal", "-shm", ""})
+        if (fs::exists(file + part))
+            fs::rename(file + part, aside + part);
+    fs::rename(file + ".new", file);
+    return aside;
+}
+
+void Settings::commit()
+{
+    if (waiting.empty())
+        return;
+    if (database && !write())
+        return;
+    for (Entries::value_type* entry : std::exchange(waiting, {})) {
+        entry->second.isWaiting = false;
+        if (!entry->second.value)
+            entries.erase(entry->first);
+    }
+}
+
+// What can't be written now is tried again at the end of the next tick.
+bool Settings::write()
+{
+    std::vector<Database::Change> changes;
+    for (const Entries::value_type* entry : waiting)
+        changes.push_back({entry->first, entry->second.value});
+    try {
+        database->write(changes);
+        isFailing = false;
+    } catch (const std::exception& problem) {
+        if (!isFailing)
+            log::warning(std::string("The player's state can't be saved now: ") + problem.what());
+        isFailing = true;
+    }
+    return !isFailing;
+}
 
 } // namespace engine

@@ -1,11 +1,16 @@
 #pragma once
 
-#include <cstdint>
-#include <map>
+#include <memory>
+#include <optional>
 #include <string>
-#include <variant>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/storage/Value.h"
 
 namespace engine {
+
+class Database;
 
 // The player's stored entries: whole numbers, decimals and texts by key. A change is visible at once and
 // written in one transaction at the end of the tick, so that the file always holds a state which existed.
@@ -13,6 +18,9 @@ class Settings
 {
 public:
     static Settings& get();
+
+    Settings();
+    ~Settings();
 
     // Opens the store in a folder, which is made if need be. Entries of a damaged file that can still be
     // read are kept and the file is set aside. Without a folder everything stays in memory.
@@ -24,20 +32,38 @@ public:
     float getFloat(const std::string& key, float fallback = 0) const;
     std::string getText(const std::string& key, const std::string& fallback = "") const;
 
-    void set(const std::string& key, int value);
+    void set(const std::string& key, int value) { change(key, int64_t(value)); }
     void set(const std::string& key, float value);
-    void set(const std::string& key, const std::string& value);
-    void set(const std::string& key, const char* value) { set(key, std::string(value)); }
-    void remove(const std::string& key);
+    void set(const std::string& key, const std::string& value) { change(key, value); }
+    void set(const std::string& key, const char* value) { change(key, std::string(value)); }
+    void remove(const std::string& key) { change(key, std::nullopt); }
     void clear();
 
     // The end of a tick.
     void commit();
 
 private:
-    using Value = std::variant<int64_t, double, std::string>;
+    struct Entry
+    {
+        // Nothing once it is removed.
+        std::optional<Value> value;
+        bool isWaiting = false;
+    };
+    using Entries = std::unordered_map<std::string, Entry>;
 
-    std::map<std::string, Value> values;
+    const Value* find(const std::string& key) const;
+    template <class Number> Number number(const std::string& key, Number fallback) const;
+    void change(const std::string& key, std::optional<Value> value);
+    void load(const std::string& file);
+    void replaceDamaged(const std::string& file, const std::string& reason);
+    static std::string finishReplacing(const std::string& file);
+    bool write();
+
+    Entries entries;
+    // Those that were changed since the last tick.
+    std::vector<Entries::value_type*> waiting;
+    std::unique_ptr<Database> database;
+    bool isFailing = false;
 };
 
 } // namespace engine
