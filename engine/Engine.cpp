@@ -17,6 +17,7 @@
 #include "engine/gui/Pointer.h"
 #include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
+#include "engine/net/Http.h"
 #include "engine/platform/Input.h"
 #include "engine/render/Camera.h"
 #include "engine/render/ModelView.h"
@@ -38,6 +39,7 @@ void step(double realSeconds)
     Clock& clock = Clock::get();
     World& world = World::get();
 
+    Http::get().step();
     MainQueue::get().run();
     Input::get().advance();
     clock.advance(realSeconds);
