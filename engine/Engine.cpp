@@ -8,6 +8,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/MainQueue.h"
 #include "engine/core/Scheduler.h"
+#include "engine/field/Contact.h"
 #include "engine/gui/Button.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Grid.h"
@@ -46,6 +47,7 @@ void step(double realSeconds)
     Pointer::get().step();
     SceneLoad::get().step();
     world.runStarts();
+    Contacts::get().step();
     world.runUpdates(clock.delta());
     Tweens::get().step();
     Scheduler::get().step();
@@ -61,6 +63,7 @@ void registerElements()
     Elements& elements = Elements::get();
     elements.add<Animator>("animator");
     elements.add<AudioSource>("sound");
+    elements.add<Contact>("contact");
     elements.add<Camera>("camera");
     elements.add<ModelView>("model");
     elements.add<Scenery>("scenery");
