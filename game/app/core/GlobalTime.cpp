@@ -1,7 +1,6 @@
 #include <charconv>
 #include <cstdio>
 
-#include "engine/net/Network.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
 
@@ -96,7 +95,7 @@ DateTime Global::GetCurDateTime()
 
 bool Global::CheckServerTime()
 {
-    return !Network::isReachable() || SDKManager::Synchronised_time == 0;
+    return SDKManager::Synchronised_time == 0;
 }
 
 int Global::DateDiff(const DateTime& curDate, const DateTime& startDate)

@@ -5,6 +5,7 @@
 #include "engine/net/Network.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
 
 // Only a date within the life of this game is believed, since rewards hang on it.
 static constexpr int64_t firstSecond = 1577836800; // 2020
@@ -28,7 +29,8 @@ void SDKManager::ATC(std::function<void()> call)
     waiting.push_back(std::move(call));
 }
 
-void SDKManager::DownCallBack(const std::optional<std::string>& page)
+// The page says something like "t=1772424000123".
+static void takePage(const std::optional<std::string>& page)
 {
     const size_t equals = page ? page->find('=') : std::string::npos;
     if (equals == std::string::npos)
@@ -37,7 +39,7 @@ void SDKManager::DownCallBack(const std::optional<std::string>& page)
     if (!seconds)
         return;
 
-    Synchronised_time = *seconds * 1000;
+    SDKManager::Synchronised_time = *seconds * 1000;
     for (const auto& call : std::exchange(waiting, {}))
         log::guarded("network time", call);
 }
@@ -46,12 +48,12 @@ void SDKManager::SNTIME()
 {
     static const std::string page = BuildSettings::Read().timePage;
     if (!page.empty()) {
-        Http::get().read(page, DownCallBack);
+        Http::get().read(page, takePage);
         return;
     }
     MainQueue::get().post([] {
         if (Network::isReachable())
-            DownCallBack("t=" + std::to_string(Clock::get().deviceMilliseconds()));
+            takePage("t=" + std::to_string(Clock::get().deviceMilliseconds()));
     });
 }
 
