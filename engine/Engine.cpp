@@ -8,6 +8,7 @@
 #include "engine/core/Clock.h"
 #include "engine/core/MainQueue.h"
 #include "engine/core/Scheduler.h"
+#include "engine/field/Contact.h"
 #include "engine/gui/Button.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Grid.h"
@@ -17,6 +18,7 @@
 #include "engine/gui/Pointer.h"
 #include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
+#include "engine/net/Http.h"
 #include "engine/platform/Input.h"
 #include "engine/render/Camera.h"
 #include "engine/render/ModelView.h"
@@ -38,12 +40,14 @@ void step(double realSeconds)
     Clock& clock = Clock::get();
     World& world = World::get();
 
+    Http::get().step();
     MainQueue::get().run();
     Input::get().advance();
     clock.advance(realSeconds);
     Pointer::get().step();
     SceneLoad::get().step();
     world.runStarts();
+    Contacts::get().step();
     world.runUpdates(clock.delta());
     Tweens::get().step();
     Scheduler::get().step();
@@ -59,6 +63,7 @@ void registerElements()
     Elements& elements = Elements::get();
     elements.add<Animator>("animator");
     elements.add<AudioSource>("sound");
+    elements.add<Contact>("contact");
     elements.add<Camera>("camera");
     elements.add<ModelView>("model");
     elements.add<Scenery>("scenery");

@@ -1,8 +1,10 @@
 #pragma once
 
 #include <functional>
+#include <memory>
 #include <optional>
 #include <string>
+#include <vector>
 
 namespace engine {
 
@@ -18,6 +20,17 @@ public:
 
     // The answer comes in a later tick. A page that takes longer or is larger than allowed is not read.
     void read(const std::string& address, Done done, float seconds = 10, size_t bytes = 64 * 1024);
+
+    void step();
+
+private:
+    struct Request;
+
+    Http();
+    ~Http();
+
+    void* connections;
+    std::vector<std::unique_ptr<Request>> requests;
 };
 
 } // namespace engine

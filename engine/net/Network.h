@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 namespace engine {
 
 // Whether this device has any way to the internet.
@@ -8,8 +10,9 @@ class Network
 public:
     static bool isReachable();
 
-    // From now on a script decides. While it says no, every read fails.
-    static void script(bool reachable);
+    // A script decides from now on, or the device again when nothing is given. While the network is out of
+    // reach every read fails.
+    static void script(std::optional<bool> reachable);
 };
 
 } // namespace engine

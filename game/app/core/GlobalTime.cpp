@@ -1,6 +1,7 @@
 #include <charconv>
 #include <cstdio>
 
+#include "engine/net/Network.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
 
@@ -95,7 +96,7 @@ DateTime Global::GetCurDateTime()
 
 bool Global::CheckServerTime()
 {
-    return SDKManager::Synchronised_time == 0;
+    return !Network::isReachable() || SDKManager::Synchronised_time == 0;
 }
 
 int Global::DateDiff(const DateTime& curDate, const DateTime& startDate)

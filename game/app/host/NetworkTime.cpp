@@ -29,8 +29,7 @@ void SDKManager::ATC(std::function<void()> call)
     waiting.push_back(std::move(call));
 }
 
-// The page says something like "t=1772424000123".
-static void takePage(const std::optional<std::string>& page)
+void SDKManager::DownCallBack(const std::optional<std::string>& page)
 {
     const size_t equals = page ? page->find('=') : std::string::npos;
     if (equals == std::string::npos)
@@ -39,7 +38,7 @@ static void takePage(const std::optional<std::string>& page)
     if (!seconds)
         return;
 
-    SDKManager::Synchronised_time = *seconds * 1000;
+    Synchronised_time = *seconds * 1000;
     for (const auto& call : std::exchange(waiting, {}))
         log::guarded("network time", call);
 }
@@ -48,12 +47,12 @@ void SDKManager::SNTIME()
 {
     static const std::string page = BuildSettings::Read().timePage;
     if (!page.empty()) {
-        Http::get().read(page, takePage);
+        Http::get().read(page, DownCallBack);
         return;
     }
     MainQueue::get().post([] {
         if (Network::isReachable())
-            takePage("t=" + std::to_string(Clock::get().deviceMilliseconds()));
+            DownCallBack("t=" + std::to_string(Clock::get().deviceMilliseconds()));
     });
 }
 

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "game/app/core/Single.h"
@@ -57,6 +58,8 @@ public:
     static inline int64_t _thisTime = 0;
     // Starts a read.
     static void SNTIME();
+    // Takes what the time page said, something like "t=1772424000123"; nothing if it could not be read.
+    static void DownCallBack(const std::optional<std::string>& page);
 
     // --- analytics service
     static void ServiceEvent(const std::string& eventID);

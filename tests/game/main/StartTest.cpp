@@ -1,10 +1,21 @@
+#include "engine/gui/Sight.h"
+#include "engine/platform/Input.h"
+#include "game/app/core/Utils.h"
+#include "game/app/host/LocalHost.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
 #include "tests/game/GameTest.h"
 
-#include "engine/gui/Sight.h"
-#include "game/app/core/Utils.h"
-#include "game/app/host/SDKManager.h"
-
-using StartTest = GameTest;
+class StartTest : public GameTest
+{
+protected:
+    static int Sent(const std::string& event)
+    {
+        const auto& events = LocalHost::Instance().Events();
+        return int(
+            std::count_if(events.begin(), events.end(), [&](const auto& e) { return e.name == event; }));
+    }
+};
 
 TEST_F(StartTest, LeadsFromTheLoaderToTheMainScene)
 {
@@ -23,4 +34,69 @@ TEST_F(StartTest, LeadsFromTheLoaderToTheMainScene)
     EXPECT_TRUE(World::get().find("Canvas/UI"));
     EXPECT_TRUE(SDKManager::Instance());
     EXPECT_TRUE(Utils::Instance());
+}
+
+TEST_F(StartTest, OpensTheHubInFrontOfTheLevelsScenery)
+{
+    std::string story;
+    Hooks& hooks = Hooks::get();
+    hooks.battle.Init = [&] { story += "battle "; };
+    hooks.hub.Open = [&] { story += "hub "; };
+    hooks.battle.GetSceneId = [](int level) { return level + 10; };
+    hooks.battle.ChangeHallScene = [&](int scene) { story += "hall:" + std::to_string(scene) + " "; };
+    hooks.tutorial.isTutorial = [] { return true; };
+    hooks.tutorial.StartGame = [&] { story += "tutorial"; };
+    Start();
+    EXPECT_EQ(story, "battle hub hall:11 tutorial");
+}
+
+TEST_F(StartTest, GreetsANewPlayerOnce)
+{
+    Start();
+    EXPECT_EQ(Sent("user_new"), 1);
+    EXPECT_TRUE(Settings::get().has("usernewDadian"));
+}
+
+TEST_F(StartTest, KnowsAnOldPlayer)
+{
+    Settings::get().set("usernewDadian", 1);
+    Start();
+    EXPECT_EQ(Sent("user_new"), 0);
+}
+
+TEST_F(StartTest, TheBackKeyAsksWhetherToLeave)
+{
+    std::string story;
+    Start();
+    Hooks::get().hints.ShowExitGamePanel = [&] { story += "exit? "; };
+    Hooks::get().battle.PauseGame = [&] { story += "pause "; };
+    Input::get().pressKey(Key::Back);
+    Run(0.2f);
+    EXPECT_EQ(story, "exit? pause ");
+}
+
+TEST_F(StartTest, AStrayKeyNeverTouchesTheProfile)
+{
+    Start();
+    Input::get().pressKey(Key::P);
+    Run(0.1f);
+    EXPECT_EQ(PlayerDate::mPlayLevel, 1);
+}
+
+TEST_F(StartTest, AChestOpensAfterItsTime)
+{
+    Start();
+    int redrawn = 0;
+    Hooks::get().hub.ChangeBoxPropUpdateOpenState = [&] { ++redrawn; };
+    HubBox& chest = PlayerDate::mBoxProp[0];
+    chest.Count = 2;
+    chest.CurTime = 12;
+
+    Run(11);
+    EXPECT_FALSE(chest.WaitOpen);
+    EXPECT_TRUE(Settings::get().has("SaveBoxProp0CurTimeDate"));
+    Run(2);
+    EXPECT_TRUE(chest.WaitOpen);
+    EXPECT_EQ(redrawn, 1);
+    chest = HubBox{.MaxTime = chest.MaxTime};
 }

@@ -1,0 +1,46 @@
+#include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
+#include "tests/game/GameTest.h"
+
+class GiftCodeTest : public GameTest
+{
+protected:
+    void SetUp() override
+    {
+        GameTest::SetUp();
+        Hooks::get().hub.CDKEYCallBackQuelt = [this](const std::string& coins) { story += coins; };
+        Hooks::get().merge.SetCardLevels = [this](int level) { story += "cards:" + std::to_string(level); };
+        Hooks::get().hints.ShowQuitPanel = [this] { story += " restart"; };
+    }
+    void TearDown() override
+    {
+        PlayerDate::mCoinCount = "800";
+        PlayerDate::mEventValueMaxLevel = 0;
+        GameTest::TearDown();
+    }
+
+    std::string story;
+};
+
+TEST_F(GiftCodeTest, GivesCoins)
+{
+    SDKManager::CDKEYCallBack(R"({"activity":{"name":"活动1"},"exchangeCode":{"use":true}})");
+    EXPECT_EQ(story, "50000");
+}
+
+TEST_F(GiftCodeTest, PutsAPlayerOnAnotherLevel)
+{
+    PlayerDate::mPlayLevel = 34;
+    SDKManager::CDKEYCallBack(R"({"activity":{"name":"活动3"}})");
+    EXPECT_EQ(story, "cards:10 restart");
+    EXPECT_EQ(PlayerDate::mPlayLevel, 10);
+    EXPECT_EQ(PlayerDate::mCoinCount, "88000");
+}
+
+TEST_F(GiftCodeTest, GrantsNothingForAnyOtherAnswer)
+{
+    for (const char* answer : {"", "{", "[]", "{}", R"({"activity":5})", R"({"activity":{"name":1}})",
+                               R"({"activity":{"name":"活动9"}})"})
+        SDKManager::CDKEYCallBack(answer);
+    EXPECT_EQ(story, "");
+}

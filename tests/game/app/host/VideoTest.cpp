@@ -1,0 +1,124 @@
+#include "engine/gui/Sight.h"
+#include "engine/platform/Input.h"
+#include "game/app/host/LocalHost.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
+#include "tests/game/GameTest.h"
+
+// A place that offers a video and writes down what becomes of it.
+class VideoTest : public GameTest
+{
+protected:
+    void SetUp() override
+    {
+        GameTest::SetUp();
+        Start();
+        SDKManager::SetAdHandlers(SdkType::video_tili, {Tell("reward "), Tell("start "), Tell("close ")});
+        Hooks::get().hints.ShowNetWorkTips = [this](const std::string& tip) { story += tip + " "; };
+    }
+    void TearDown() override
+    {
+        SDKManager::SetAdHandlers(SdkType::video_tili, {});
+        PlayerDate::mIsMute = false;
+        GameTest::TearDown();
+    }
+
+    std::function<void()> Tell(const char* word)
+    {
+        return [this, word] { story += word; };
+    }
+    static void Ask(LocalHost::Ending ending = LocalHost::Ending::Player)
+    {
+        LocalHost::Instance().SetNextVideo(ending);
+        SDKManager::PlayAds(SdkType::video_tili);
+        Run(0.1f);
+    }
+    static void Tap(const char* path)
+    {
+        Input::get().pressPointer(sight::centre(World::get().root().get(path)).value());
+        Input::get().releasePointer();
+        Run(0.1f);
+    }
+
+    std::string story;
+};
+
+static const char* const closeButton = "Canvas/video(Clone)/Close";
+
+TEST_F(VideoTest, RewardsWhoWatchesToTheEnd)
+{
+    Ask();
+    EXPECT_EQ(story, "start ");
+    EXPECT_EQ(Clock::get().delta(), 0);
+    EXPECT_TRUE(PlayerDate::mIsMute);
+
+    Run(5);
+    EXPECT_EQ(story, "start ");
+    Tap(closeButton);
+    EXPECT_EQ(story, "start reward ");
+    EXPECT_GT(Clock::get().delta(), 0);
+    EXPECT_FALSE(PlayerDate::mIsMute);
+    EXPECT_FALSE(SDKManager::IsPause);
+    EXPECT_FALSE(World::get().find("Canvas/video(Clone)"));
+
+    // The host repeats itself.
+    SDKManager::onCloseVideoSucceed();
+    EXPECT_EQ(story, "start reward ");
+}
+
+TEST_F(VideoTest, GivesNothingToWhoClosesItEarly)
+{
+    PlayerDate::mIsMute = true;
+    Ask();
+    Tap(closeButton);
+    EXPECT_EQ(story, "start close ");
+    EXPECT_GT(Clock::get().delta(), 0);
+    EXPECT_TRUE(PlayerDate::mIsMute);
+}
+
+TEST_F(VideoTest, EndsAsAScriptSays)
+{
+    struct Case
+    {
+        LocalHost::Ending ending;
+        const char* story;
+    };
+    const Case cases[] = {
+        {LocalHost::Ending::Succeed, "start reward "},
+        {LocalHost::Ending::Close, "start close "},
+        {LocalHost::Ending::Fail, "Loading failed, please try again! "},
+    };
+    for (const Case& c : cases) {
+        Ask(c.ending);
+        Run(6);
+        EXPECT_EQ(std::exchange(story, ""), c.story);
+        EXPECT_GT(Clock::get().delta(), 0);
+        EXPECT_FALSE(SDKManager::IsPause);
+    }
+}
+
+TEST_F(VideoTest, GoesOnWhenTheRewardFails)
+{
+    SDKManager::SetAdHandlers(SdkType::video_tili,
+                              {[] { throw std::runtime_error("the panel is gone"); }, {}, {}});
+    Ask(LocalHost::Ending::Succeed);
+    Run(6);
+    EXPECT_GT(Clock::get().delta(), 0);
+    EXPECT_EQ(LocalHost::Instance().Events().back().values, std::vector<std::string>{"AdImpression"});
+    expectErrors(1);
+}
+
+TEST_F(VideoTest, AFailingHostIsOnlyAFailedVideo)
+{
+    struct BrokenHost : LocalHost
+    {
+        void adsShow() override { throw std::runtime_error("no host"); }
+    } broken;
+    HostApi::use(broken);
+    SDKManager::PlayAds(SdkType::video_tili);
+    HostApi::use(LocalHost::Instance());
+
+    EXPECT_EQ(story, "Loading failed, please try again! ");
+    EXPECT_FALSE(SDKManager::IsPause);
+    expectErrors(1);
+}

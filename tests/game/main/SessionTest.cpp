@@ -1,0 +1,53 @@
+#include "engine/platform/Application.h"
+#include "game/app/host/LocalHost.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/data/VitManager.h"
+#include "tests/game/GameTest.h"
+
+class SessionTest : public GameTest
+{
+protected:
+    // The game is in the background; only dates go on.
+    static void GoAway(double seconds)
+    {
+        Application::get().pause(true);
+        step();
+        Clock::get().pass(seconds);
+        Application::get().pause(false);
+        step();
+    }
+    static bool WasSent(const std::string& event)
+    {
+        const auto& events = LocalHost::Instance().Events();
+        return std::any_of(events.begin(), events.end(), [&](const auto& e) { return e.name == event; });
+    }
+};
+
+TEST_F(SessionTest, StaminaGrowsWhileThePlayerIsAway)
+{
+    Start();
+    VitManager::Instance().SetCurrentVit(20);
+    GoAway(10 * 60 + 59);
+    EXPECT_EQ(VitManager::Instance().CurrentPlayerVit(), 30);
+    EXPECT_TRUE(WasSent("useActive"));
+}
+
+TEST_F(SessionTest, AReturnFromAVideoIsNotThePlayers)
+{
+    Start();
+    SDKManager::IsPause = true;
+    GoAway(30);
+    EXPECT_FALSE(WasSent("useActive"));
+    GoAway(30);
+    EXPECT_TRUE(WasSent("useActive"));
+}
+
+TEST_F(SessionTest, TheLastAbsenceCountsUntilTheHubHasSeenIt)
+{
+    Settings::get().set("outlineTime", 1234);
+    GoAway(60);
+    Start();
+    GoAway(60);
+    EXPECT_EQ(Settings::get().getInt("outlineTime"), 1234);
+}
