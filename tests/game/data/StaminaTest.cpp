@@ -1,7 +1,12 @@
 #include "tests/Common.h"
 
+#include "engine/Engine.h"
+#include "engine/gui/Text.h"
 #include "engine/net/Network.h"
+#include "game/app/host/LocalHost.h"
 #include "game/data/VitManager.h"
+#include "game/data/VitRollUp.h"
+#include "game/main/Game.h"
 #include "tests/OwnRun.h"
 
 namespace {
@@ -78,5 +83,44 @@ TEST(Stamina, NewPlayersBeginWithAll)
     ownRun([] {
         VitManager::Instance().IntiCurrentVit();
         EXPECT_EQ(VitManager::Instance().CurrentPlayerVit(), 50);
+    });
+}
+
+TEST(Stamina, ThePhoneRemindsWithAnotherTextEachTime)
+{
+    ownRun([] {
+        Game::Start({.assets = "assets/"});
+        VitManager& stamina = playerWith(20);
+        std::set<std::string> texts;
+        for (int i = 0; i < 4; ++i) {
+            stamina.OnApplicationQuit();
+            const LocalHost::Event& push = LocalHost::Instance().Events().back();
+            EXPECT_EQ(push.name, "AddPush");
+            EXPECT_EQ(push.values.at(1), std::to_string(start / 1000 + 30 * 60));
+            texts.insert(push.values.at(0));
+        }
+        EXPECT_EQ(texts.size(), 3);
+    });
+}
+
+TEST(Stamina, ALabelCountsUp)
+{
+    ownRun([] {
+        Game::Start({.assets = "assets/"});
+        for (int tick = 0; tick < 60; ++tick)
+            step();
+
+        Text& label = Object::create("label").add<Text>();
+        RollUpVit(label, 10, 25);
+        const int first = std::atoi(label.text().c_str());
+        EXPECT_TRUE(first == 14 || first == 15) << label.text();
+        for (int tick = 0; tick < 30; ++tick)
+            step();
+        EXPECT_EQ(label.text(), "25/50");
+
+        RollUpVit(label, 10, 25);
+        label.object().destroy();
+        for (int tick = 0; tick < 30; ++tick)
+            step();
     });
 }
