@@ -5,7 +5,6 @@
 #include "engine/net/Network.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/SDKManager.h"
-#include "game/data/PlayerDate.h"
 
 // Only a date within the life of this game is believed, since rewards hang on it.
 static constexpr int64_t firstSecond = 1577836800; // 2020
