@@ -68,8 +68,11 @@ void World::add(Behaviour& behaviour)
 // Components go with their object, and objects only between the walks.
 void World::remove(Behaviour& behaviour)
 {
-    std::erase(late, &behaviour);
-    std::erase(behaviours, &behaviour);
+    for (auto* list : {&behaviours, &late}) {
+        const auto place = std::find(list->begin(), list->end(), &behaviour);
+        if (place != list->end())
+            list->erase(place);
+    }
 }
 
 template <class Step> void World::each(Step step)
