@@ -8,10 +8,6 @@
 #include "engine/core/Clock.h"
 #include "engine/core/MainQueue.h"
 #include "engine/core/Scheduler.h"
-#include "engine/field/Agent.h"
-#include "engine/field/Agents.h"
-#include "engine/field/Contact.h"
-#include "engine/field/Obstacle.h"
 #include "engine/gui/Button.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Grid.h"
@@ -24,6 +20,8 @@
 #include "engine/net/Http.h"
 #include "engine/platform/Input.h"
 #include "engine/render/Camera.h"
+#include "engine/render/EffectView.h"
+#include "engine/render/HealthBar.h"
 #include "engine/render/ModelView.h"
 #include "engine/render/Scenery.h"
 #include "engine/render/Veil.h"
@@ -50,11 +48,9 @@ void step(double realSeconds)
     Pointer::get().step();
     SceneLoad::get().step();
     world.runStarts();
-    Contacts::get().step();
     world.runUpdates(clock.delta());
     Tweens::get().step();
     Scheduler::get().step();
-    Agents::get().step(clock.delta());
     Animators::get().step(clock.delta());
     world.runLateUpdates(clock.delta());
     Mixer::get().step(clock.realDelta());
@@ -67,11 +63,10 @@ void registerElements()
     Elements& elements = Elements::get();
     elements.add<Animator>("animator");
     elements.add<AudioSource>("sound");
-    elements.add<Agent>("agent");
-    elements.add<Obstacle>("obstacle");
-    elements.add<Contact>("contact");
     elements.add<Camera>("camera");
     elements.add<ModelView>("model");
+    elements.add<EffectView>("effect");
+    elements.add<HealthBar>("hpbar");
     elements.add<Scenery>("scenery");
     elements.add<Veil>("veil");
     elements.add<Canvas>("canvas");

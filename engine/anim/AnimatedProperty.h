@@ -38,9 +38,8 @@ public:
 private:
     Handle<Object> object;
     Kind kind;
-    // Live as long as the object.
-    Group* group = nullptr;
-    Graphic* graphic = nullptr;
+    Handle<Group> group;
+    Handle<Graphic> graphic;
 };
 
 } // namespace engine

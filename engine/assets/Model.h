@@ -29,7 +29,7 @@ Pose blend(const Pose& from, const Pose& to, float share);
 // 1 glowing.
 using Palette = std::map<std::string, Colour, std::less<>>;
 
-// A figure or building as text: solid pieces on joints, looks, poses and clips; docs/content.md tells its
+// A figure or building as text: solid pieces on joints, looks, poses and clips; docs/models.md tells its
 // form. It poses without a window too, since arrows leave from a hand.
 class Model : public Asset
 {
@@ -93,6 +93,8 @@ public:
 
     // Made of cotton: light from all sides.
     bool soft = false;
+    // The effect of its pieces when it fades; it may be empty.
+    std::string fallsInto;
 
     // Both are -1 for a name that it lacks; without a name the look is the first one.
     int joint(std::string_view name) const;

@@ -50,24 +50,24 @@ Json modelText::parse(const std::string& text)
 
 // --- looks
 
-static Colour readColour(const Json& all, const std::string& role, int depth = 0)
+static Colour readColour(const Json& all, const std::string& role, float alpha, int depth = 0)
 {
     const std::string text = all.value(role, "");
     if (!text.starts_with('#') && all.contains(text) && depth < 8)
-        return readColour(all, text, depth + 1);
+        return readColour(all, text, alpha, depth + 1);
 
     Colour result;
     if (!parseColour(std::string_view(text).substr(0, 7), result))
         throw std::runtime_error("\"" + text + "\" is no colour for \"" + role + "\"");
-    result.a = numbers<1>(text.substr(7), {0})[0];
+    result.a = numbers<1>(text.substr(7), {alpha})[0];
     return result;
 }
 
-Palette modelText::palette(const Json& colours)
+Palette modelText::palette(const Json& colours, float alpha)
 {
     Palette result;
     for (const auto& [role, text] : colours.items())
-        result[role] = readColour(colours, role);
+        result[role] = readColour(colours, role, alpha);
     return result;
 }
 
@@ -251,6 +251,7 @@ Model::Model(std::string ownName, const std::string& text) : Asset(std::move(own
     try {
         const Json json = parse(text);
         soft = json.value("soft", false);
+        fallsInto = json.value("falls into", "");
         readLooks(*this, json);
         readJoints(*this, json);
         for (const auto& [key, value] : table(json, "parts").items()) {

@@ -22,8 +22,8 @@ const Json& table(const Json& json, const char* key);
 std::vector<std::string> split(const std::string& text, char separator);
 vec3 vector(const Json& from, const char* key, float otherwise = 0);
 
-// Colours as "#FFC233 .5", or as the role whose colour they share.
-Palette palette(const Json& colours);
+// Colours as "#FFC233 .5", or as the role whose colour they share. The alpha is that of colours without one.
+Palette palette(const Json& colours, float alpha = 0);
 
 // The numbers of a text; those that it leaves out stay as they are.
 template <size_t Count>

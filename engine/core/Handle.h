@@ -13,14 +13,14 @@ public:
 
 protected:
     Tracked() = default;
-    ~Tracked()
+    ~Tracked() { expire(); }
+
+    // Turns every handle to this empty.
+    void expire()
     {
         if (life)
             *life = false;
     }
-
-    // Turns every handle to this empty, also those that are still to come.
-    void expire() { *watch() = false; }
 
 private:
     template <class T> friend class Handle;

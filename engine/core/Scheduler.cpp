@@ -27,7 +27,6 @@ struct Scheduler::Entry
 
     std::optional<Routine> routine;
     Handle<Behaviour> host;
-    int hostWasOff = 0;
 };
 
 Wait seconds(float seconds)
@@ -111,7 +110,6 @@ int Scheduler::start(Routine routine, Behaviour& host)
     auto entry = std::make_shared<Entry>();
     entry->routine = std::move(routine);
     entry->host = &host;
-    entry->hostWasOff = host.timesSwitchedOff;
     const int id = add(entry);
     resume(*entry);
     return id;
@@ -159,8 +157,7 @@ void Scheduler::step()
             continue;
 
         const bool ownerGone = entry->hasOwner && !entry->owner;
-        const bool hostGone = entry->routine && (!entry->host || !entry->host->object().isActive() ||
-                                                 entry->host->timesSwitchedOff != entry->hostWasOff);
+        const bool hostGone = entry->routine && (!entry->host || !entry->host->object().isActive());
         if (ownerGone || hostGone) {
             entry->ended = true;
             continue;

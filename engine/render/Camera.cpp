@@ -31,7 +31,7 @@ mat4 Camera::toClip(float aspect) const
 {
     const mat4 fromWorld = glm::inverse(glm::translate(mat4(1), object().worldPosition()) *
                                         glm::mat4_cast(object().worldRotation()));
-    return glm::perspectiveLH_NO(glm::radians(view), aspect, 0.5f, 250.0f) * fromWorld;
+    return glm::perspectiveLH_NO(glm::radians(view), aspect, 1.0f, 250.0f) * fromWorld;
 }
 
 static float aspectOf(vec2 size)

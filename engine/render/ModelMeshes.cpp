@@ -31,7 +31,8 @@ static MeshBuilder build(const Model& model, int look, const Palette& palette, s
 }
 
 ModelMeshes::ModelMeshes(const Model& model, int look, const Palette& surroundings)
-    : joints(model.joints.size()), rest(model.places(model.pose(nullptr, 0), look)), soft(model.soft)
+    : joints(model.joints.size()), rest(model.places(model.pose(nullptr, 0), look)), soft(model.soft),
+      grounded(!model.soft)
 {
     const Quality& quality = Quality::get();
     Palette palette = model.looks[size_t(look)].colours;

@@ -38,7 +38,7 @@ public:
     float reach = 0;
     // How the light falls on it; see WorldShaders.
     const bool soft;
-    bool grounded = true;
+    bool grounded;
 };
 
 } // namespace engine

@@ -9,7 +9,7 @@
 
 namespace engine {
 
-// What a ground set consists of, as its text in "multi/models" tells; see docs/content.md. The same text
+// What a ground set consists of, as its text in "multi/models" tells; see docs/models.md. The same text
 // always gives the same plan.
 struct SceneryPlan
 {

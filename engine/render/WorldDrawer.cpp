@@ -2,8 +2,11 @@
 
 #include <epoxy/gl.h>
 
+#include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
-#include "engine/render/EffectBatch.h"
+#include "engine/render/EffectPainter.h"
+#include "engine/render/EffectView.h"
+#include "engine/render/HealthBar.h"
 #include "engine/render/ModelMeshes.h"
 #include "engine/render/ModelView.h"
 #include "engine/render/Scenery.h"
@@ -23,20 +26,28 @@ public:
 private:
     bool isInView(const mat4& place, float reach) const;
     void collect(Scenery::Picture& scenery);
-    void collect(ModelView& figure);
-    void add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, const ModelView* figure);
+    void collect(ModelView& figure, EffectPainter& painter);
+    void collect(const EffectView& effect, EffectPainter& painter);
+    void collectFalling(const ModelView& figure, EffectPainter& painter);
+    void addClouds();
+    void add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint,
+             const ModelView* hides = nullptr);
     void uploadInstances();
 
     void drawGround(Scenery::Picture& scenery);
     void drawShadows();
     void drawSolids(const Scenery::Picture* scenery);
+    void drawAir();
 
     WorldView view;
     // Those with something to draw in this picture.
     std::vector<ModelMeshes*> meshes;
     std::vector<MeshInstance> instances;
     unsigned instanceBuffer = 0;
+    // On the ground, in the air and in front of everything.
     EffectBatch decals;
+    EffectBatch air;
+    EffectBatch bars;
 };
 
 bool WorldDrawer::isInView(const mat4& place, float reach) const
@@ -47,14 +58,14 @@ bool WorldDrawer::isInView(const mat4& place, float reach) const
     return at.w > -radius && std::abs(at.x) < at.w + radius * (1 + glm::length(vec3(rows[0]))) &&
            std::abs(at.y) < at.w + radius * (1 + glm::length(vec3(rows[1])));
 }
-void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints,
-                      const ModelView* figure)
+void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint,
+                      const ModelView* hides)
 {
     if (std::find(meshes.begin(), meshes.end(), &shared) == meshes.end())
         meshes.push_back(&shared);
     for (size_t i = 0; i < joints.size(); ++i)
-        if (shared.joints[i].solid && !(figure && figure->isHidden(int(i))))
-            shared.joints[i].instances.emplace_back(place * joints[i], figure ? figure->tint : Colour(0));
+        if (shared.joints[i].solid && !(hides && hides->isHidden(int(i))))
+            shared.joints[i].instances.emplace_back(place * joints[i], tint);
 }
 
 void WorldDrawer::collect(Scenery::Picture& scenery)
@@ -62,20 +73,71 @@ void WorldDrawer::collect(Scenery::Picture& scenery)
     for (const auto& group : scenery.groups)
         for (const mat4& place : group->places)
             if (isInView(place, group->meshes.reach))
-                add(group->meshes, place, group->meshes.rest, nullptr);
+                add(group->meshes, place, group->meshes.rest, Colour(0));
 }
 
-void WorldDrawer::collect(ModelView& figure)
+void WorldDrawer::collect(ModelView& figure, EffectPainter& painter)
 {
     if (!figure.model() || !figure.isEnabled() || !figure.object().isActive())
         return;
 
     ModelMeshes& shared = ModelMeshes::of(figure.model(), figure.look());
-    const mat4& place = figure.object().toWorld();
+    mat4 place = figure.object().toWorld();
     if (!isInView(place, shared.reach))
         return;
-    add(shared, place, figure.drawnPlaces(), &figure);
+    if (figure.fade > 0) {
+        // It shrinks behind the cotton and is gone before the last brick.
+        collectFalling(figure, painter);
+        place = glm::scale(place, vec3(std::max(0.0f, 1 - figure.fade / 0.375f)));
+    }
+    if (place[0] == vec4(0))
+        return;
+    add(shared, place, figure.drawnPlaces(), figure.tint, &figure);
     decals.softShadow(vec3(place[3]), shared.foot * glm::length(vec3(place[0])));
+}
+
+// The first of the roles for which the model has a colour.
+static Colour colourOf(const Palette& palette, std::initializer_list<const char*> roles)
+{
+    for (const char* role : roles)
+        if (const auto found = palette.find(role); found != palette.end())
+            return {vec3(found->second), 1};
+    return white;
+}
+
+void WorldDrawer::collectFalling(const ModelView& figure, EffectPainter& painter)
+{
+    if (figure.model()->fallsInto.empty())
+        return;
+    const auto pieces = EffectPlan::named(figure.model()->fallsInto);
+    const Palette& worn = figure.model()->looks[size_t(figure.look())].colours;
+    const Palette colours{{"body", colourOf(worn, {"side", "fur", "rock"})},
+                          {"trim", colourOf(worn, {"horn", "trim", "stone"})},
+                          {"dark", colourOf(worn, {"dark", "rockD"})}};
+    painter.paint(*pieces, colours, figure.object().toWorld(), figure.fade * pieces->seconds, 0);
+}
+
+void WorldDrawer::collect(const EffectView& effect, EffectPainter& painter)
+{
+    const EffectPlan* plan = effect.plan();
+    if (!plan || !effect.isEnabled() || !effect.object().isActive())
+        return;
+    if (plan->seconds == 0 || effect.seconds() < plan->seconds)
+        painter.paint(*plan, plan->colours(effect.look()), effect.object().toWorld(), effect.seconds(),
+                      effect.seed());
+}
+
+void WorldDrawer::addClouds()
+{
+    // Shadows of three clouds that drift from left to right, again and again.
+    constexpr float speed = 0.3f, way = 34;
+    const Colour middle(0.12f, 0.14f, 0.30f, 0.13f), rim(vec3(middle), 0);
+    const auto drifted = [](float x) {
+        return std::fmod(x + float(std::fmod(Clock::get().scaled() * speed, way)), way) - way / 2;
+    };
+    for (const vec2 start : {vec2(13, 33), vec2(19, 43), vec2(16, 54), vec2(3, 70), vec2(28, 24)})
+        for (const vec2 puff : {vec2(0, 0), vec2(1.5f, 0.7f), vec2(-1.4f, 0.5f)})
+            decals.disc({drifted(start.x) + puff.x, 0, start.y + puff.y}, {2.6f, 1.7f}, middle, rim);
 }
 
 void WorldDrawer::uploadInstances()
@@ -144,6 +206,17 @@ void WorldDrawer::drawSolids(const Scenery::Picture* scenery)
     glDisable(GL_DEPTH_TEST);
 }
 
+void WorldDrawer::drawAir()
+{
+    WorldShaders::get().useFlat(view, false);
+    glEnable(GL_DEPTH_TEST);
+    glDepthMask(GL_FALSE);
+    air.draw();
+    glDepthMask(GL_TRUE);
+    glDisable(GL_DEPTH_TEST);
+    bars.draw();
+}
+
 void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
 {
     Scenery* shown = Scenery::current();
@@ -153,10 +226,23 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
 
     meshes.clear();
     decals.clear();
-    if (scenery)
+    air.clear();
+    bars.clear();
+    const mat4& place = camera.object().toWorld();
+    const auto addSolid = [this](const std::shared_ptr<const Model>& model, const mat4& at, Colour tint) {
+        ModelMeshes& shared = ModelMeshes::of(model, 0);
+        add(shared, at, shared.rest, tint);
+    };
+    EffectPainter painter({decals, air, addSolid}, place);
+    if (scenery) {
         collect(*scenery);
+        addClouds();
+    }
     for (ModelView* figure : ModelView::all())
-        collect(*figure);
+        collect(*figure, painter);
+    for (const EffectView* effect : EffectView::all())
+        collect(*effect, painter);
+    HealthBar::paintAll(bars, vec3(place[0]), vec3(place[1]));
     uploadInstances();
 
     glClearColor(view.light.haze.r, view.light.haze.g, view.light.haze.b, 1);
@@ -172,6 +258,7 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
     decals.draw();
     drawShadows();
     drawSolids(scenery);
+    drawAir();
     glBindVertexArray(0);
 
     for (ModelMeshes* shared : meshes)

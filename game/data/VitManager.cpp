@@ -2,7 +2,6 @@
 
 #include "game/app/Hooks.h"
 #include "game/app/core/Utils.h"
-#include "game/data/LocalPush.h"
 
 namespace {
 
@@ -42,11 +41,8 @@ void VitManager::OnlineReduceVit()
 
 void VitManager::OnApplicationQuit()
 {
-    if (currentVit >= MaxVit)
-        return;
-    const int64_t now = Utils::GetNowTimeStampSeconds();
-    Settings::get().set(leftKey, std::to_string(now));
-    LocalPush::AddPush(PushType::mVit, now + (MaxVit - currentVit) * onlineTimeNum);
+    if (currentVit < MaxVit)
+        Settings::get().set(leftKey, std::to_string(Utils::GetNowTimeStampSeconds()));
 }
 
 void VitManager::OnlineIntiVit()

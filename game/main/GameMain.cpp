@@ -2,7 +2,6 @@
 
 #include "engine/platform/Input.h"
 #include "game/app/Hooks.h"
-#include "game/app/core/GameAudio.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
@@ -42,7 +41,6 @@ void GameMain::wake()
 void GameMain::start()
 {
     OnlineTime::Instance().StartIntiOnlinetime();
-    GameAudio::CamreaAudioContro(PlayerDate::mIsMute);
     SDKManager::ServiceEvent("App_Count");
     PlayerDate::EventValueAppStart();
 

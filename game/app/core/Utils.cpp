@@ -1,6 +1,7 @@
 #include "game/app/core/Utils.h"
 
-#include "engine/assets/Attributes.h"
+#include <pugixml.hpp>
+
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Text.h"
 #include "game/app/Hooks.h"
@@ -10,9 +11,9 @@
 
 void Utils::read(const pugi::xml_node& node)
 {
-    FlutterTxtCurveX = attribute::curve(node, "flutter-x");
-    FlutterTxtCurveY = attribute::curve(node, "flutter-y");
-    compositePlacaeCurve = attribute::curve(node, "card-place");
+    FlutterTxtCurveX = Curve::parse(node.attribute("flutter-x").value());
+    FlutterTxtCurveY = Curve::parse(node.attribute("flutter-y").value());
+    compositePlacaeCurve = Curve::parse(node.attribute("card-place").value());
 }
 
 void Utils::wake()

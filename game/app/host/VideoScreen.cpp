@@ -1,19 +1,18 @@
 #include "game/app/host/VideoScreen.h"
 
-#include "engine/assets/Attributes.h"
+#include <pugixml.hpp>
+
 #include "engine/gui/Button.h"
-#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 
 void VideoScreen::read(const pugi::xml_node& node)
 {
-    length = secondsLeft = attribute::number(node, "seconds");
+    secondsLeft = node.attribute("seconds").as_float();
 }
 
 void VideoScreen::wake()
 {
-    bar = &object().get<Image>("Progress/value");
-    countdown = &object().get<Text>("Progress/Text");
+    countdown = &object().get<Text>("Countdown");
     object().get<Button>("Close").onClick([this] { Close(); });
     ShowTimeLeft();
 }
@@ -31,7 +30,6 @@ void VideoScreen::update(float)
 
 void VideoScreen::ShowTimeLeft()
 {
-    bar->setFill(1 - std::max(0.0f, secondsLeft) / length);
     if (IsOver())
         countdown->setKey("video-watched");
     else
