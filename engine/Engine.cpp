@@ -8,6 +8,10 @@
 #include "engine/core/Clock.h"
 #include "engine/core/MainQueue.h"
 #include "engine/core/Scheduler.h"
+#include "engine/field/Agent.h"
+#include "engine/field/Agents.h"
+#include "engine/field/Contact.h"
+#include "engine/field/Obstacle.h"
 #include "engine/gui/Button.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/Grid.h"
@@ -48,9 +52,11 @@ void step(double realSeconds)
     Pointer::get().step();
     SceneLoad::get().step();
     world.runStarts();
+    Contacts::get().step();
     world.runUpdates(clock.delta());
     Tweens::get().step();
     Scheduler::get().step();
+    Agents::get().step(clock.delta());
     Animators::get().step(clock.delta());
     world.runLateUpdates(clock.delta());
     Mixer::get().step(clock.realDelta());
@@ -63,6 +69,9 @@ void registerElements()
     Elements& elements = Elements::get();
     elements.add<Animator>("animator");
     elements.add<AudioSource>("sound");
+    elements.add<Agent>("agent");
+    elements.add<Obstacle>("obstacle");
+    elements.add<Contact>("contact");
     elements.add<Camera>("camera");
     elements.add<ModelView>("model");
     elements.add<EffectView>("effect");

@@ -30,3 +30,9 @@ void expectErrors(int count)
 {
     expected = count;
 }
+
+int main(int count, char** arguments)
+{
+    testing::InitGoogleTest(&count, arguments);
+    return RUN_ALL_TESTS();
+}

@@ -38,8 +38,9 @@ public:
 private:
     Handle<Object> object;
     Kind kind;
-    Handle<Group> group;
-    Handle<Graphic> graphic;
+    // Live as long as the object.
+    Group* group = nullptr;
+    Graphic* graphic = nullptr;
 };
 
 } // namespace engine

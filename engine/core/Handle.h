@@ -13,14 +13,14 @@ public:
 
 protected:
     Tracked() = default;
-    ~Tracked() { expire(); }
-
-    // Turns every handle to this empty.
-    void expire()
+    ~Tracked()
     {
         if (life)
             *life = false;
     }
+
+    // Turns every handle to this empty, also those that are still to come.
+    void expire() { *watch() = false; }
 
 private:
     template <class T> friend class Handle;

@@ -27,6 +27,7 @@ struct Scheduler::Entry
 
     std::optional<Routine> routine;
     Handle<Behaviour> host;
+    int hostWasOff = 0;
 };
 
 Wait seconds(float seconds)
@@ -110,6 +111,7 @@ int Scheduler::start(Routine routine, Behaviour& host)
     auto entry = std::make_shared<Entry>();
     entry->routine = std::move(routine);
     entry->host = &host;
+    entry->hostWasOff = host.timesSwitchedOff;
     const int id = add(entry);
     resume(*entry);
     return id;
@@ -157,7 +159,8 @@ void Scheduler::step()
             continue;
 
         const bool ownerGone = entry->hasOwner && !entry->owner;
-        const bool hostGone = entry->routine && (!entry->host || !entry->host->object().isActive());
+        const bool hostGone = entry->routine && (!entry->host || !entry->host->object().isActive() ||
+                                                 entry->host->timesSwitchedOff != entry->hostWasOff);
         if (ownerGone || hostGone) {
             entry->ended = true;
             continue;

@@ -29,7 +29,10 @@ public:
         double due = 0;
         std::exception_ptr failure;
 
-        Routine get_return_object() { return Routine(std::coroutine_handle<promise_type>::from_promise(*this)); }
+        Routine get_return_object()
+        {
+            return Routine(std::coroutine_handle<promise_type>::from_promise(*this));
+        }
         std::suspend_always initial_suspend() { return {}; }
         std::suspend_always final_suspend() noexcept { return {}; }
         void return_void() {}
@@ -59,7 +62,10 @@ struct Wait
     double until;
 
     bool await_ready() const { return false; }
-    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const { handle.promise().due = until; }
+    void await_suspend(std::coroutine_handle<Routine::promise_type> handle) const
+    {
+        handle.promise().due = until;
+    }
     void await_resume() const {}
 };
 

@@ -12,22 +12,59 @@ namespace engine {
 class Agent : public Component
 {
 public:
+    ~Agent() override;
+
     // Where to go; its own position stops it. Cheap enough for every tick.
     void setDestination(vec3 place);
     // The place that it can really reach: the nearest free one when an obstacle covers what was asked for.
-    vec3 destination() const;
+    vec3 destination() const { return {goal.x, 0, goal.y}; }
     // Whether it stands there, or beside it because somebody else does.
-    bool arrived() const;
+    bool arrived() const { return stands; }
 
     // In metres and seconds; may change at any time.
     float speed = 3;
     float acceleration = 20;
     float radius = 0.25f;
 
-    void setEnabled(bool on) override;
     void read(const pugi::xml_node& node) override;
-    void activated() override;
-    void deactivated() override;
+    void setEnabled(bool on) override;
+    void activated() override { refresh(); }
+    void deactivated() override { refresh(); }
+
+private:
+    friend class Agents;
+
+    void refresh();
+    // Takes over where the game has put the object.
+    void findPlace();
+    void findGoal();
+    void put(vec2 to);
+    void turn(vec2 direction, float delta);
+    bool givesWay() const { return stands && (isStopped || place != goal); }
+    void giveWay(vec2 way);
+    // Where to go straight from here.
+    vec2 nextPoint();
+
+    bool isOn = false;
+    vec2 place{0};
+    // The object's own position when it was last looked at.
+    vec3 seen{0};
+
+    vec2 asked{0};
+    vec2 goal{0};
+    int groundRevision = 0;
+    bool stands = true;
+    // Was told to stop where it was, and so has no place of its own.
+    bool isStopped = true;
+
+    float pace = 0;
+    vec2 aside{0};
+    // Where its way turns, with its end; empty while it sees its goal.
+    std::vector<vec2> route;
+    int ticksToNextRoute = 0;
+    // How near it has come to its goal, and how long ago.
+    float nearest = 0;
+    int ticksWithoutProgress = 0;
 };
 
 } // namespace engine

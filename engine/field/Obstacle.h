@@ -8,6 +8,9 @@ namespace engine {
 class Obstacle : public Component
 {
 public:
+    Obstacle();
+    ~Obstacle() override;
+
     float radius = 0.6f;
 
     void read(const pugi::xml_node& node) override;

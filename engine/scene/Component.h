@@ -38,13 +38,13 @@ public:
     // Every time the object becomes active or inactive in the hierarchy.
     virtual void activated() {}
     virtual void deactivated() {}
-    virtual void destroyed() {}
 
     // Messages reach an object's components by name: "OnSpawn" from a pool, clip events, clicks.
     virtual void onMessage(std::string_view) {}
 
 private:
     friend class Object;
+    friend class Scheduler;
 
     void followObject();
 
@@ -52,6 +52,8 @@ private:
     bool enabled = true;
     bool awake = false;
     bool activeBefore = false;
+    // A routine notices by it that its host was switched off and on again.
+    int timesSwitchedOff = 0;
 };
 
 // A component that does something in every tick. Those with a lower order come first.

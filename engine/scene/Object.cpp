@@ -19,6 +19,7 @@ void Component::followObject()
     if (owner->isActive() == activeBefore)
         return;
     activeBefore = owner->isActive();
+    timesSwitchedOff += !activeBefore;
     log::guarded("activation", [&] { activeBefore ? activated() : deactivated(); });
 }
 
@@ -36,9 +37,11 @@ Object::Object(std::string name) : ownName(std::move(name)) {}
 
 Object::~Object()
 {
-    // Children go first: their components may still look up at this object.
-    children.clear();
-    components.clear();
+    // From the last to the first, since later ones may look at earlier ones and children at their parents.
+    while (!children.empty())
+        children.pop_back();
+    while (!components.empty())
+        components.pop_back();
 }
 
 Object& Object::create(std::string name, Object* parent)
@@ -56,24 +59,21 @@ void Object::destroy()
     if (doomed)
         return;
     setActive(false);
-
-    // The whole branch expires now, and only its top is taken out later.
+    // Whoever heard of that may have destroyed it, too.
+    if (doomed)
+        return;
     World::get().doomed.push_back(this);
-    std::vector<Object*> branch{this};
-    while (!branch.empty()) {
-        Object* object = branch.back();
-        branch.pop_back();
-        if (object->doomed && object != this)
-            std::erase(World::get().doomed, object);
-        object->doomed = true;
-        object->expire();
-        for (const auto& component : object->components) {
-            component->destroyed();
-            component->expire();
-        }
-        for (const auto& child : object->children)
-            branch.push_back(child.get());
-    }
+    expireBranch();
+}
+
+void Object::expireBranch()
+{
+    doomed = true;
+    expire();
+    for (const auto& component : components)
+        component->expire();
+    for (const auto& child : children)
+        child->expireBranch();
 }
 
 std::string Object::path() const
@@ -91,9 +91,11 @@ void Object::setParent(Object* newParent)
         newParent = &World::get().root();
     if (newParent == above)
         return;
+    for (const Object* at = newParent; at; at = at->above)
+        if (at == this)
+            throw std::logic_error(path() + " can't stand below itself");
 
     const mat4 world = toWorld();
-    const vec2 oldSize = parentSize();
     auto& siblings = above->children;
     const auto place =
         std::find_if(siblings.begin(), siblings.end(), [&](const auto& c) { return c.get() == this; });
@@ -102,15 +104,8 @@ void Object::setParent(Object* newParent)
     above = newParent;
     newParent->children.push_back(std::move(self));
 
-    const mat4 local = glm::inverse(newParent->toWorld()) * world;
-    const vec3 lengths(glm::length(vec3(local[0])), glm::length(vec3(local[1])), glm::length(vec3(local[2])));
-    localPosition = vec3(local[3]);
-    localScale = lengths;
-    if (lengths.x > 0 && lengths.y > 0 && lengths.z > 0)
-        localRotation = glm::quat_cast(
-            glm::mat3(vec3(local[0]) / lengths.x, vec3(local[1]) / lengths.y, vec3(local[2]) / lengths.z));
-    markMoved();
-    refreshRect(oldSize);
+    setWorldPlace(world);
+    refreshSize();
     refreshActive();
 }
 
@@ -243,11 +238,6 @@ Component& Object::attach(std::unique_ptr<Component> component)
     return result;
 }
 
-void Object::remove(Component& component)
-{
-    std::erase_if(components, [&](const auto& c) { return c.get() == &component; });
-}
-
 void Object::send(std::string_view message)
 {
     for (size_t i = 0; i < components.size(); ++i)
@@ -303,9 +293,35 @@ const mat4& Object::toWorld() const
     return worldMatrix;
 }
 
+// What is scaled to nothing has no inside in which a place of the world could be found.
+static bool hasSize(const mat4& place)
+{
+    return glm::determinant(glm::mat3(place)) != 0;
+}
+
 void Object::setWorldPosition(vec3 position)
 {
-    setPosition(above ? vec3(glm::inverse(above->toWorld()) * vec4(position, 1)) : position);
+    const mat4& parent = above->toWorld();
+    if (hasSize(parent))
+        setPosition(vec3(glm::inverse(parent) * vec4(position, 1)));
+}
+
+void Object::setWorldPlace(const mat4& place)
+{
+    markMoved();
+    if (!hasSize(above->toWorld()))
+        return;
+
+    const mat4 local = glm::inverse(above->toWorld()) * place;
+    localPosition = vec3(local[3]);
+    localScale = {glm::length(vec3(local[0])), glm::length(vec3(local[1])), glm::length(vec3(local[2]))};
+    if (!hasSize(local))
+        return;
+    // A mirrored object stays mirrored.
+    if (glm::determinant(glm::mat3(local)) < 0)
+        localScale.x = -localScale.x;
+    localRotation = glm::quat_cast(glm::mat3(vec3(local[0]) / localScale.x, vec3(local[1]) / localScale.y,
+                                             vec3(local[2]) / localScale.z));
 }
 
 quat Object::worldRotation() const
@@ -341,7 +357,7 @@ void Object::setAnchors(const Anchors& anchors, vec2 offset)
         anchored = std::make_unique<Anchors>();
     *anchored = anchors;
     setAnchoredPosition(offset);
-    refreshRect(parentSize());
+    refreshSize();
 }
 
 vec2 Object::anchoredPosition() const
@@ -359,22 +375,26 @@ void Object::setSize(vec2 size)
     if (!anchored)
         anchored = std::make_unique<Anchors>();
     anchored->size = size - (anchored->max - anchored->min) * parentSize();
-    refreshRect(parentSize());
+    refreshSize();
 }
 
-void Object::refreshRect(vec2 oldParentSize)
+void Object::followParentSize(vec2 oldSize)
 {
     if (!anchored)
         return;
-    const vec2 newParentSize = parentSize();
-    if (newParentSize != oldParentSize)
-        setPosition(localPosition + vec3(anchorPoint(newParentSize) - anchorPoint(oldParentSize), 0));
+    setPosition(localPosition + vec3(anchorPoint(parentSize()) - anchorPoint(oldSize), 0));
+    refreshSize();
+}
 
+void Object::refreshSize()
+{
+    if (!anchored)
+        return;
     const vec2 oldSize = rectSize;
-    rectSize = anchored->size + (anchored->max - anchored->min) * newParentSize;
+    rectSize = anchored->size + (anchored->max - anchored->min) * parentSize();
     if (rectSize != oldSize)
         for (const auto& child : children)
-            child->refreshRect(oldSize);
+            child->followParentSize(oldSize);
 }
 
 Box2 Object::box() const

@@ -4,6 +4,8 @@
 #include <span>
 #include <string>
 #include <string_view>
+#include <type_traits>
+#include <typeinfo>
 #include <vector>
 
 #include "engine/core/Handle.h"
@@ -54,7 +56,8 @@ public:
     Object* parent() const { return above; }
     size_t childCount() const { return children.size(); }
     Object& child(size_t index) const { return *children[index]; }
-    // Keeps the place in the world; normalise() afterwards puts it onto the new parent.
+    // Keeps the place in the world, unless the new parent has no size there; normalise() afterwards puts it
+    // onto the new parent.
     void setParent(Object* newParent);
     size_t siblingIndex() const;
     // The last sibling is drawn in front.
@@ -80,12 +83,17 @@ public:
         attach(std::move(component));
         return result;
     }
+    // Components stay for as long as their object.
     Component& attach(std::unique_ptr<Component> component);
-    void remove(Component& component);
     const std::vector<std::unique_ptr<Component>>& allComponents() const { return components; }
 
     template <class T> T* component() const
     {
+        // Nearly always a component is asked for by its very own type, which is much quicker to compare.
+        if constexpr (std::is_base_of_v<Component, T>)
+            for (const auto& c : components)
+                if (&typeid(*c) == &typeid(T))
+                    return static_cast<T*>(c.get());
         for (const auto& c : components)
             if (T* match = dynamic_cast<T*>(c.get()))
                 return match;
@@ -153,11 +161,14 @@ private:
             c->template collect<T>(found);
     }
 
+    void expireBranch();
+    void setWorldPlace(const mat4& place);
     [[noreturn]] void throwMissing(std::string_view path, const char* what) const;
     void refreshActive();
     void markActive(std::vector<Object*>& changed);
     static void tellComponents(const std::vector<Object*>& changed);
-    void refreshRect(vec2 oldParentSize);
+    void followParentSize(vec2 oldSize);
+    void refreshSize();
     void markMoved() const;
     vec2 anchorPoint(vec2 parentSize) const;
     vec2 parentSize() const;

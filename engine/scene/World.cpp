@@ -45,14 +45,18 @@ Object* World::findTagged(std::string_view tag) const
 
 void World::clearScene()
 {
-    for (size_t i = 0; i < top->childCount(); ++i)
-        if (!top->child(i).survivesScenes)
-            top->child(i).destroy();
+    // What goes may move others about.
+    std::vector<Object*> all;
+    for (const auto& child : top->children)
+        all.push_back(child.get());
+    for (Object* object : all)
+        if (!object->survivesScenes)
+            object->destroy();
 }
 
 void World::add(Behaviour& behaviour)
 {
-    if (walking > 0) {
+    if (isWalking) {
         late.push_back(&behaviour);
         return;
     }
@@ -61,35 +65,25 @@ void World::add(Behaviour& behaviour)
     behaviours.insert(place, &behaviour);
 }
 
+// Components go with their object, and objects only between the walks.
 void World::remove(Behaviour& behaviour)
 {
-    std::erase(late, &behaviour);
-    const auto place = std::find(behaviours.begin(), behaviours.end(), &behaviour);
-    if (place == behaviours.end())
-        return;
-    if (walking > 0)
-        *place = nullptr;
-    else
-        behaviours.erase(place);
+    for (auto* list : {&behaviours, &late}) {
+        const auto place = std::find(list->begin(), list->end(), &behaviour);
+        if (place != list->end())
+            list->erase(place);
+    }
 }
 
 template <class Step> void World::each(Step step)
 {
-    ++walking;
-    // Whatever is created meanwhile has its first turn in the next step.
-    const size_t count = behaviours.size();
-    for (size_t i = 0; i < count; ++i) {
-        Behaviour* behaviour = behaviours[i];
-        if (behaviour && behaviour->isEnabled() && behaviour->object().isActive())
+    isWalking = true;
+    for (Behaviour* behaviour : behaviours)
+        if (behaviour->isEnabled() && behaviour->object().isActive())
             step(*behaviour);
-    }
-    if (--walking > 0)
-        return;
+    isWalking = false;
 
-    std::erase(behaviours, nullptr);
-    std::vector<Behaviour*> waiting;
-    waiting.swap(late);
-    for (Behaviour* behaviour : waiting)
+    for (Behaviour* behaviour : std::exchange(late, {}))
         add(*behaviour);
 }
 
@@ -121,10 +115,15 @@ void World::runLateUpdates(float delta)
 
 void World::removeDestroyed()
 {
-    std::vector<Object*> gone;
-    gone.swap(doomed);
-    for (Object* object : gone)
-        std::erase_if(object->above->children, [&](const auto& child) { return child.get() == object; });
+    // First out of the scene, then out of memory: whatever runs while they go finds the scene in order.
+    std::vector<std::unique_ptr<Object>> gone;
+    for (const Object* object : std::exchange(doomed, {})) {
+        auto& siblings = object->above->children;
+        for (auto& sibling : siblings)
+            if (sibling->doomed)
+                gone.push_back(std::move(sibling));
+        std::erase(siblings, nullptr);
+    }
 }
 
 } // namespace engine

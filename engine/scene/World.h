@@ -43,11 +43,11 @@ private:
     template <class Step> void each(Step step);
 
     std::unique_ptr<Object> top;
-    // In the order in which they run; gaps are left while a step walks the list.
+    // In the order in which they run.
     std::vector<Behaviour*> behaviours;
     // Created while a step walked the list; they join it afterwards.
     std::vector<Behaviour*> late;
-    int walking = 0;
+    bool isWalking = false;
     std::vector<Object*> doomed;
 };
 

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <string>
 
 #include "game/app/Hook.h"
@@ -32,11 +31,6 @@ struct Hooks
         Hook<int()> GetCurShowSceneID;
     } battle;
 
-    struct Enemy
-    {
-        Hook<void()> GetRangNum;
-    } enemy;
-
     struct Hud
     {
         // GameIconArmyManager: the recruit icons' texts
@@ -58,21 +52,12 @@ struct Hooks
 
     struct Merge
     {
-        // NewCompositeManager. The levels are by board kind: miner, warrior, archer, mage.
-        Hook<std::array<int, 4>()> itemMaxLevelAry;
-        // By battle kind: warrior, archer, mage, miner.
-        Hook<std::array<int, 4>()> itemMaxLevelAryToGame;
-        // Gives every kind and the shop that level, and stores it.
+        // Brings the shop and the recruit button up to cards of that level.
         Hook<void(int)> SetCardLevels;
-        Hook<int()> GetAllItemPower;
-        // board kind, isAttack
-        Hook<int(int, bool)> GetAttackOrHpByType;
-        Hook<int()> UpCoinsPriceCount;
         // A dragged card goes back to its slot.
         Hook<void()> SelectItemReback;
 
         Hook<void(const std::string&)> UpdateCompositePanelCoins;
-        Hook<float()> GetShowListAverageLVAll;
 
         // Store the seconds left of automatic merging and of double income.
         Hook<void()> SetAutoTimeQuit;
@@ -108,9 +93,9 @@ struct Hooks
 
     struct Tutorial
     {
-        Hook<void(int)> Init;
         Hook<bool()> isTutorial;
-        Hook<int()> mCurtTutorialStep;
+        // 8 once everything was taught.
+        Hook<int()> mCurtTutorialStep = [] { return 8; };
         Hook<void()> StartGame;
         Hook<void(bool)> ShowTutorial;
     } tutorial;

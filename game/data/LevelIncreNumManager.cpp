@@ -35,7 +35,6 @@ float valueFor(std::span<const Step> steps, int value)
 }
 
 // Monster levels 4 to 7 follow the cards, so that the first new kinds of troops don't come too late.
-constexpr Step fourthPowers[] = {{3, 1}, {4, 1.1f}, {any, 1.2f}};
 constexpr Step fifthPowers[] = {{2, 0.66f}, {3, 0.76f}, {4, 0.86f}, {any, 1}};
 constexpr Step sixthPowers[] = {{3, 0.78f}, {4, 0.9f}, {5, 0.98f}, {any, 1}};
 constexpr Step seventhPowers[] = {{5, 0.9f}, {6, 0.925f}, {any, 1}};
@@ -46,7 +45,7 @@ float firstGrades(int level, float percent)
     const int average = ArmyLevels::GetCardAverageLevel();
     switch (level) {
     case 4:
-        return warrior < 3 ? 2 : warrior == 3 ? 3 : std::pow(4.0f, valueFor(fourthPowers, warrior));
+        return warrior <= 3 ? std::max(warrior, 2) : std::pow(4.0f, warrior == 4 ? 1.1f : 1.2f);
     case 5:
         return std::pow(5.0f, valueFor(fifthPowers, average)) * percent;
     case 6:

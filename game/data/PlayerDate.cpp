@@ -9,6 +9,9 @@ void PlayerDate::Init()
     SaveEntries::Load();
     if (mTaskDateTime == DateTime())
         mTaskDateTime = DateTime::Now();
+    // There are no lessons yet, so everybody counts as taught.
+    if (mTutorialStep == 0)
+        SaveTutorialStep(8);
     ArmyLevels::Load();
     BoardCards::Load();
     StartRun();

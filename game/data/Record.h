@@ -25,8 +25,8 @@ template <Record T> void from_json(const Json& json, T& record)
     });
 }
 
-template <Record T> void to_json(Json& json, const T& record)
+template <Record T> void to_json(Json& json, T record)
 {
     json = Json::object();
-    const_cast<T&>(record).Members([&](const char* name, const auto& member) { json[name] = member; });
+    record.Members([&](const char* name, const auto& member) { json[name] = member; });
 }

@@ -18,7 +18,7 @@ constexpr float endless = std::numeric_limits<float>::infinity();
 constexpr Growth cardPrices[] = {{3, 0.8f},   {10, 1.6f}, {25, 1.75f},     {30, 1.85f},
                                  {35, 1.95f}, {45, 2.1f}, {endless, 2.25f}};
 
-// Level 46 costs more than level 47; players know it as a bargain.
+// Level 47 is a little cheaper than level 46.
 constexpr Growth upgradePrices[] = {{3, 0.75f}, {10, 1.6f}, {25, 1.65f}, {30, 1.8f},     {35, 1.85f},
                                     {45, 1.9f}, {46, 2.0f}, {70, 1.95f}, {endless, 2.0f}};
 

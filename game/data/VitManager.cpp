@@ -2,6 +2,7 @@
 
 #include "game/app/Hooks.h"
 #include "game/app/core/Utils.h"
+#include "game/data/LocalPush.h"
 
 namespace {
 
@@ -41,8 +42,11 @@ void VitManager::OnlineReduceVit()
 
 void VitManager::OnApplicationQuit()
 {
-    if (currentVit < MaxVit)
-        Settings::get().set(leftKey, std::to_string(Utils::GetNowTimeStampSeconds()));
+    if (currentVit >= MaxVit)
+        return;
+    const int64_t now = Utils::GetNowTimeStampSeconds();
+    Settings::get().set(leftKey, std::to_string(now));
+    LocalPush::AddPush(PushType::mVit, now + (MaxVit - currentVit) * onlineTimeNum);
 }
 
 void VitManager::OnlineIntiVit()

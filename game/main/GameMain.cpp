@@ -2,6 +2,7 @@
 
 #include "engine/platform/Input.h"
 #include "game/app/Hooks.h"
+#include "game/app/core/GameAudio.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
@@ -41,6 +42,7 @@ void GameMain::wake()
 void GameMain::start()
 {
     OnlineTime::Instance().StartIntiOnlinetime();
+    GameAudio::CamreaAudioContro(PlayerDate::mIsMute);
     SDKManager::ServiceEvent("App_Count");
     PlayerDate::EventValueAppStart();
 

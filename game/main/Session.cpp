@@ -7,6 +7,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/OnlineTime.h"
+#include "game/data/PlayerDate.h"
 #include "game/data/VitManager.h"
 
 void Session::Connect()
@@ -26,6 +27,7 @@ void Session::Connect()
 void Session::Leave()
 {
     const Hooks& hooks = Hooks::get();
+    PlayerDate::CreditOutCompositeCoinCount();
     VitManager::Instance().OnApplicationQuit();
     OnlineTime::Instance().StopTime();
     hooks.merge.SetAutoTimeQuit();

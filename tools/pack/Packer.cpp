@@ -1,7 +1,6 @@
 #include "tools/pack/Packer.h"
 
 #include "tools/pack/Atlas.h"
-#include "tools/pack/BundleFile.h"
 #include "tools/pack/Files.h"
 #include "tools/pack/Parallel.h"
 #include "tools/pack/Schema.h"
@@ -90,6 +89,11 @@ std::string Packer::pack(const std::string& bundle, const BundlePlan& plan, Bund
         file.add(entry(text.name, "text"), text.source.text);
     }
 
+    for (const Plain& sound : plan.sounds)
+        addSound(file, sound, Sound::synthesise);
+    for (const Plain& tune : plan.music)
+        addSound(file, tune, Sound::perform);
+
     if (bundle == resources) {
         file.add(entry("language/Chinese", "text"), content.texts().chinese());
         file.add(entry("language/English", "text"), content.texts().english());
@@ -97,6 +101,18 @@ std::string Packer::pack(const std::string& bundle, const BundlePlan& plan, Bund
     if (bundle.compare(0, panels.size(), panels) == 0)
         needed.insert(sharedAtlas);
     return file.bytes();
+}
+
+void Packer::addSound(BundleFile& file, const Plain& plain, Sound (*make)(const Source&))
+{
+    // The length is one line, then comes the sound.
+    const std::string made = cache.get("sound 4 " + plain.source.text, [&] {
+        const Sound sound = make(plain.source);
+        return std::to_string(sound.seconds) + "\n" + sound.ogg;
+    });
+    nlohmann::json about = entry(plain.name, "sound");
+    about["seconds"] = std::stod(made);
+    file.add(std::move(about), made.substr(made.find('\n') + 1));
 }
 
 std::string Packer::write(const std::string& bundle, const Blueprint& blueprint, Bundles& needed) const

@@ -1,7 +1,6 @@
 #include "game/app/core/Utils.h"
 
-#include <pugixml.hpp>
-
+#include "engine/assets/Attributes.h"
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Text.h"
 #include "game/app/Hooks.h"
@@ -11,9 +10,9 @@
 
 void Utils::read(const pugi::xml_node& node)
 {
-    FlutterTxtCurveX = Curve::parse(node.attribute("flutter-x").value());
-    FlutterTxtCurveY = Curve::parse(node.attribute("flutter-y").value());
-    compositePlacaeCurve = Curve::parse(node.attribute("card-place").value());
+    FlutterTxtCurveX = attribute::curve(node, "flutter-x");
+    FlutterTxtCurveY = attribute::curve(node, "flutter-y");
+    compositePlacaeCurve = attribute::curve(node, "card-place");
 }
 
 void Utils::wake()

@@ -3,6 +3,7 @@
 #include "game/app/Hooks.h"
 #include "game/app/host/HostApi.h"
 #include "game/app/host/SDKManager.h"
+#include "game/data/ArmyLevels.h"
 #include "game/data/PlayerDate.h"
 
 struct Gift
@@ -58,6 +59,8 @@ void SDKManager::GameLevelKey(int level, int cardLevel, const std::string& coinC
     PlayerDate::SavePlayLevelData();
     PlayerDate::SaveEventValueMaxLevel();
     PlayerDate::SaveCoinData();
+    ArmyLevels::itemMaxLevelAry.fill(cardLevel);
+    ArmyLevels::Save();
     Hooks::get().merge.SetCardLevels(cardLevel);
 
     // Such a player needs no tutorial.

@@ -1,18 +1,19 @@
 #include "game/app/host/VideoScreen.h"
 
-#include <pugixml.hpp>
-
+#include "engine/assets/Attributes.h"
 #include "engine/gui/Button.h"
+#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 
 void VideoScreen::read(const pugi::xml_node& node)
 {
-    secondsLeft = node.attribute("seconds").as_float();
+    length = secondsLeft = attribute::number(node, "seconds");
 }
 
 void VideoScreen::wake()
 {
-    countdown = &object().get<Text>("Countdown");
+    bar = &object().get<Image>("Progress/value");
+    countdown = &object().get<Text>("Progress/Text");
     object().get<Button>("Close").onClick([this] { Close(); });
     ShowTimeLeft();
 }
@@ -30,6 +31,7 @@ void VideoScreen::update(float)
 
 void VideoScreen::ShowTimeLeft()
 {
+    bar->setFill(1 - std::max(0.0f, secondsLeft) / length);
     if (IsOver())
         countdown->setKey("video-watched");
     else

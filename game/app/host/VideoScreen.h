@@ -6,8 +6,9 @@
 #include "engine/scene/Component.h"
 
 namespace engine {
+class Image;
 class Text;
-}
+} // namespace engine
 
 // What stands in for a video where there is none: a countdown over the whole screen. It runs on real time,
 // since the game stands still behind it.
@@ -31,6 +32,8 @@ private:
     bool IsOver() const { return secondsLeft <= 0; }
     void ShowTimeLeft();
 
+    float length = 0;
     float secondsLeft = 0;
+    engine::Image* bar = nullptr;
     engine::Text* countdown = nullptr;
 };

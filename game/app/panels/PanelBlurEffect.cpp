@@ -1,14 +1,17 @@
 #include "game/app/panels/PanelBlurEffect.h"
 
-#include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"
 #include "game/app/Hooks.h"
+#include "game/app/panels/ABManagerDepend.h"
 #include "game/data/PlayerDate.h"
 
 void PanelBlurEffect::RenderChange(Image& backdrop, bool isSucceed)
 {
     const int level = PlayerDate::mPlayLevel - (isSucceed ? 1 : 0);
-    const int scenery = Hooks::get().battle.GetSceneId(level);
+    const std::string name = "XuHua_" + std::to_string(Hooks::get().battle.GetSceneId(level) + 1);
+
+    ABManagerDepend& bundles = ABManagerDepend::Instance();
+    const std::string keyPath = bundles.LoadAssetBundle("backdrop/" + name, false);
+    backdrop.setSprite(bundles.GetResource<Sprite>(keyPath, name + "sp"));
     backdrop.setEnabled(true);
-    backdrop.setSprite(AssetSource::get().sprite("XuHua_" + std::to_string(scenery + 1)));
 }

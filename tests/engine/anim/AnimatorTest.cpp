@@ -1,11 +1,11 @@
 #include "tests/Common.h"
 
-#include "engine/Engine.h"
 #include "engine/anim/Animator.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Graphic.h"
 #include "engine/gui/Group.h"
+#include "tests/engine/SceneTest.h"
 
 namespace {
 
@@ -23,16 +23,10 @@ struct Ear : Component
     }
 };
 
-class Animation : public testing::Test
+class Animation : public SceneTest
 {
 protected:
     void SetUp() override { registerElements(); }
-    void TearDown() override
-    {
-        World::get().clearScene();
-        step();
-    }
-
     Animator& make(const std::string& xml)
     {
         Object& object = Template("figure", "<Object>" + xml + "</Object>").instantiate();
@@ -40,11 +34,6 @@ protected:
         return *object.component<Animator>();
     }
     std::string takeHeard() { return std::exchange(ear->heard, ""); }
-    static void run(int ticks)
-    {
-        for (int i = 0; i < ticks; ++i)
-            step();
-    }
 
     Ear* ear = nullptr;
 };

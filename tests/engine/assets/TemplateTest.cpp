@@ -1,10 +1,10 @@
 #include "tests/Common.h"
 
-#include "engine/Engine.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Attributes.h"
 #include "engine/assets/Elements.h"
 #include "engine/platform/Screen.h"
+#include "tests/engine/SceneTest.h"
 
 namespace {
 
@@ -29,7 +29,7 @@ struct Sign : Component
     }
 };
 
-class Templates : public testing::Test
+class Templates : public SceneTest
 {
 protected:
     void SetUp() override
@@ -39,8 +39,7 @@ protected:
     }
     void TearDown() override
     {
-        World::get().clearScene();
-        step();
+        SceneTest::TearDown();
         Screen::get().setSize(1080, 1920);
     }
 };

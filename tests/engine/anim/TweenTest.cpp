@@ -1,0 +1,94 @@
+#include "tests/Common.h"
+
+#include "tests/engine/SceneTest.h"
+
+namespace {
+
+class TweenTest : public SceneTest
+{
+protected:
+    Object& object = Object::create("object");
+};
+
+} // namespace
+
+TEST_F(TweenTest, EndsExactlyAndBeforeDelayedCalls)
+{
+    object.setScale(0);
+    vec3 seen(0);
+    Scheduler::get().after(0.2f, [&] { seen = object.scale(); });
+    tween::scale(object, 1, 0.2f).ease(Ease::OutBack);
+    run(12);
+    EXPECT_EQ(object.scale(), vec3(1));
+    EXPECT_EQ(seen, vec3(1));
+}
+
+TEST_F(TweenTest, ReadsItsFirstValueAfterItsDelay)
+{
+    tween::positionX(object, 10, 0.1f).ease(Ease::Linear).delay(0.1f);
+    tween::positionY(object, 1, 0);
+    run(5);
+    EXPECT_EQ(object.position(), vec3(0, 1, 0));
+    object.setPosition({4, 2, 3});
+    run(4);
+    EXPECT_NEAR(object.position().x, 7, 1e-4);
+    run(3);
+    EXPECT_EQ(object.position(), vec3(10, 2, 3));
+}
+
+TEST_F(TweenTest, RunsThereAndBackOnHiddenObjects)
+{
+    object.setActive(false);
+    int done = 0;
+    tween::scale(object, 2, 0.1f).thereAndBack(2).then([&] { ++done; });
+    run(6);
+    EXPECT_EQ(object.scale(), vec3(2));
+    run(6);
+    EXPECT_EQ(object.scale(), vec3(1));
+    EXPECT_EQ(done, 1);
+}
+
+TEST_F(TweenTest, CanBePausedCancelledAndOutlived)
+{
+    int done = 0;
+    TweenHandle handle = tween::scale(object, 2, 0.1f).ease(Ease::Linear).then([&] { ++done; });
+    run(3);
+    handle.pause(true);
+    run(10);
+    EXPECT_FLOAT_EQ(object.scale().x, 1.5f);
+    handle.pause(false);
+    handle.cancel();
+    run(10);
+    EXPECT_FLOAT_EQ(object.scale().x, 1.5f);
+    EXPECT_FALSE(handle.isRunning());
+
+    tween::scale(object, 2, 0.1f).then([&] { ++done; });
+    object.destroy();
+    run(10);
+    EXPECT_EQ(done, 0);
+}
+
+TEST_F(TweenTest, OfRealTimeGoesOnWhileTheGameStands)
+{
+    tween::scale(object, 2, 0.1f);
+    tween::positionX(object, 2, 0.1f).realTime();
+    Clock::get().setScale(0);
+    run(10);
+    Clock::get().setScale(1);
+    EXPECT_EQ(object.scale(), vec3(1));
+    EXPECT_EQ(object.position().x, 2);
+}
+
+TEST(Curves, RunThroughTheirKeys)
+{
+    const Curve curve = Curve::parse("0,0 0.5,1.1 1,1,2");
+    const struct
+    {
+        float time, value;
+    } cases[] = {{-1, 0}, {0, 0}, {0.25f, 0.55f}, {0.5f, 1.1f}, {0.75f, 0.925f}, {1, 1}, {2, 1}};
+    for (const auto& expected : cases)
+        EXPECT_NEAR(curve.at(expected.time), expected.value, 1e-5) << expected.time;
+
+    for (const char* wrong : {"", "0", "0,1 x", "1,0 0,1", "0,1,", "0,1,2,3"})
+        EXPECT_TRUE(Curve::parse(wrong).isEmpty()) << wrong;
+}

@@ -1,0 +1,20 @@
+#include "engine/gui/Image.h"
+#include "game/app/panels/PanelBlurEffect.h"
+#include "game/data/PlayerDate.h"
+#include "tests/game/GameTest.h"
+
+using BackdropTest = GameTest;
+
+TEST_F(BackdropTest, ShowsTheSceneryThatThePlayerHasJustSeen)
+{
+    Start();
+    Hooks::get().battle.GetSceneId = [](int level) { return (level - 1) / 10 % 4; };
+    PlayerDate::mPlayLevel = 11;
+    Image& image = Object::create("Backdrop", World::get().find("Canvas")).add<Image>();
+
+    PanelBlurEffect::RenderChange(image, true);
+    ASSERT_TRUE(image.sprite());
+    EXPECT_EQ(image.sprite()->name, "XuHua_1sp");
+    PanelBlurEffect::RenderChange(image);
+    EXPECT_EQ(image.sprite()->name, "XuHua_2sp");
+}

@@ -1,0 +1,163 @@
+#include "tests/Common.h"
+
+#include "game/app/panels/ABManagerDepend.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/data/ArmyManager.h"
+#include "game/data/EventMessage.h"
+#include "game/data/HeroCards.h"
+#include "game/data/LevelMessage.h"
+#include "game/data/NameCreator.h"
+#include "game/data/OnlineTime.h"
+#include "game/data/PlayerDate.h"
+#include "tests/OwnRun.h"
+
+namespace {
+
+// The game with its packed content, in one of its languages.
+void contentRun(UseLanguage language, const std::function<void()>& piece)
+{
+    ownRun([&] {
+        ABManagerDepend::PathURL = "assets/";
+        ABManagerDepend::Instance().Init();
+        Settings::get().set("UseLanguage", language == UseLanguage::Chinese ? 0 : 1);
+        LocalizationManager::Instance().InIt();
+        piece();
+    });
+}
+
+void contentRun(const std::function<void()>& piece)
+{
+    contentRun(UseLanguage::English, piece);
+}
+
+bool hasKindBefore(const std::vector<int>& kinds, int kind, int level, int firstLevel)
+{
+    return level < firstLevel && std::ranges::find(kinds, kind) != kinds.end();
+}
+
+} // namespace
+
+TEST(Content, EveryLevelCanBePlayed)
+{
+    contentRun([] {
+        LevelMessage& levels = LevelMessage::Instance();
+        levels.Start();
+        EXPECT_EQ(PlayerDate::mMaxLevelInfo, 120);
+        for (int level = 1; level <= PlayerDate::mMaxLevelInfo; ++level) {
+            SCOPED_TRACE(level);
+            PlayerDate::mPlayLevel = level;
+            levels.loadLevel(PlayerDate::GetCurLevel());
+            EXPECT_EQ(levels.mAttacktype == LevelAttackType::LevelBoss, level % 10 == 0);
+            // The first of each three bosses falls or wins without a limit.
+            EXPECT_EQ(levels.bossLimitTime > 0, level % 10 == 0 && level % 30 != 10);
+
+            std::vector<std::vector<int>> lists = levels.mDefemdTypeList;
+            lists.push_back(levels.mAttackTypeList);
+            lists.push_back(levels.mAwaveTypeList);
+            for (const auto& list : lists) {
+                EXPECT_FALSE(hasKindBefore(list, 1, level, 3));
+                EXPECT_FALSE(hasKindBefore(list, 2, level, 5));
+            }
+            EXPECT_EQ(levels.mAttackTypeList.empty(), !levels.EnemyIsTower);
+            EXPECT_EQ(levels.mDefemdTypeList.size(),
+                      levels.mAttacktype == LevelAttackType::LevelDefemd ? 5 : 0);
+            EXPECT_EQ(levels.mAwaveTypeList.empty(), levels.mAttacktype != LevelAttackType::LevelAwave);
+        }
+
+        PlayerDate::mPlayLevel = 124;
+        EXPECT_EQ(levels.GetCurrentWaiteTime(), 20);
+        EXPECT_EQ(levels.GetLevelAtkTypeByIndex(-1), 0);
+    });
+}
+
+TEST(Content, TroopsAndTheirNames)
+{
+    contentRun([] {
+        ArmyManager& army = ArmyManager::Instance();
+        army.Init();
+        EXPECT_EQ(army.GetArmyInfo(2).Price, 120);
+        EXPECT_EQ(army.GetMonterArmyInfo(3).AttackRayDistance, 25);
+        EXPECT_EQ(army.GetBossInfo(1).BossAttackRange, 6);
+        EXPECT_EQ(HeroCards::CompositeCoins[3], "200");
+        EXPECT_EQ(HeroCards::ChangeNameByLevelType(15, 1), "Recruit");
+        EXPECT_EQ(HeroCards::ChangeNameByLevelType(90, 1), "Warlord");
+    });
+}
+
+TEST(Content, MadeUpNames)
+{
+    contentRun(UseLanguage::Chinese, [] {
+        std::set<std::string> firstWords;
+        for (int i = 0; i < 28; ++i) {
+            const std::string name = NameCreator::Instance().RandomName();
+            firstWords.insert(name.substr(0, name.find("的")));
+        }
+        EXPECT_EQ(firstWords.size(), 28);
+        EXPECT_FALSE(NameCreator::Instance().RandomName().empty());
+    });
+}
+
+TEST(Content, PlayingTime)
+{
+    const std::pair<int, const char*> times[] = {{0, ""},          {59, "59秒"},       {60, "1分"},
+                                                 {61, "1分1秒"},   {3600, "1时"},      {3601, "1时1秒"},
+                                                 {3660, "1时1分"}, {7384, "2时3分4秒"}};
+    contentRun(UseLanguage::Chinese, [&] {
+        for (const auto& [seconds, text] : times)
+            EXPECT_EQ(OnlineTime::secondUpMatch(seconds), text);
+    });
+}
+
+TEST(Content, StrengtheningsTellWhatTheyDo)
+{
+    BuffDate stun;
+    stun.BuffName = "眩晕";
+    stun.buffCount = 3;
+    stun.buffMaxCount = 3;
+    BuffDate speed;
+    speed.BuffName = "速度祝福";
+    speed.buffNum = 0.05f;
+    speed.buffCount = 2;
+    speed.buffMaxCount = 9;
+
+    contentRun([&] {
+        EXPECT_EQ(stun.GetMytip(), "Archers have a 7% chance to stun an enemy for 1.4 s");
+        EXPECT_EQ(stun.GetBuffIntroduce(false), "Archers have a 5% chance to stun an enemy for 1 s");
+        EXPECT_EQ(stun.GetBuffIntroduce(true), "1% more chance to stun, for 0.2 s longer");
+        EXPECT_EQ(speed.GetMytip(), "All your troops move 10% faster");
+    });
+    contentRun(UseLanguage::Chinese, [&] { EXPECT_EQ(speed.GetMytip(), "所有兵种增加10%移动速度"); });
+
+    EXPECT_FALSE(stun.GetShow());
+    speed.AddBuffCount();
+    EXPECT_EQ(speed.buffCount, 3);
+    EXPECT_TRUE(speed.GetShow());
+}
+
+TEST(Content, StoriesOfARun)
+{
+    ownRun([] {
+        for (int id = 1; id <= 3; ++id)
+            ArmyManager::Instance().EventDateList.push_back(
+                {.EventId = id, .EventNum = "5", .Is_odds = id == 2});
+        EventMessage& stories = EventMessage::Instance();
+        stories.Init();
+        std::set<int> met;
+        while (stories.OnShowEventDate()) {
+            const int id = stories.mCurShowEventDate().EventId;
+            met.insert(id);
+            const std::string result = stories.GetResultFeedBreak(id == 1);
+            if (id != 2) {
+                EXPECT_EQ(result, id == 1 ? "event-1-first" : "event-3-second");
+            }
+            EXPECT_EQ(stories.Played(id)->Is_win, id == 1);
+        }
+        EXPECT_EQ(met.size(), 3);
+
+        stories.SaveEvent();
+        stories.Init();
+        EXPECT_TRUE(stories.Played(1)->Is_win);
+        stories.Clean();
+        EXPECT_EQ(stories.Played(1), nullptr);
+    });
+}

@@ -1,0 +1,116 @@
+#include "tools/pack/Sound.h"
+
+#include <fstream>
+#include <sstream>
+#include <vector>
+
+#include "tools/pack/Files.h"
+#include "tools/pack/Midi.h"
+#include "tools/pack/Process.h"
+
+namespace {
+
+using Command = std::vector<std::string>;
+
+const char* const instruments = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
+constexpr int rate = 44100;
+
+std::vector<std::string> wordsOf(const std::string& line)
+{
+    std::istringstream rest(line);
+    std::vector<std::string> words;
+    for (std::string word; rest >> word;)
+        words.push_back(word);
+    return words;
+}
+
+void append(Command& command, const Command& more)
+{
+    command.insert(command.end(), more.begin(), more.end());
+}
+
+// The loudest moment of everything is equally loud; effects may follow. What no small loudspeaker plays would
+// only take room from the rest.
+Sound finish(const WorkFolder& folder, const std::string& wave, const Command& effects)
+{
+    const std::string ogg = folder.file("finished.ogg"), raw = folder.file("finished.raw");
+    Command command = {"sox", wave, "-C", "5", ogg, "highpass", "70", "gain", "-n", "-3"};
+    append(command, effects);
+    runProgram(command);
+
+    // One byte a sample tells the length.
+    runProgram({"sox", ogg, "-t", "u8", "-c", "1", raw});
+    return {readFile(ogg), double(std::filesystem::file_size(raw)) / rate};
+}
+
+} // namespace
+
+Sound Sound::synthesise(const Source& layers)
+{
+    const WorkFolder folder;
+    Command mix = {"sox", "-m"}, effects;
+    std::istringstream lines(layers.text);
+    size_t offset = 0, count = 0;
+    for (std::string line; std::getline(lines, line); offset += line.size() + 1) {
+        Command words = wordsOf(line);
+        if (words.empty() || words[0][0] == '#')
+            continue;
+        if (words[0] == "all") {
+            effects.assign(words.begin() + 1, words.end());
+            continue;
+        }
+        const std::string layer = folder.file(std::to_string(count++) + ".wav");
+        Command command = {"sox", "-r", std::to_string(rate), "-n", "-c", "1", "-b", "32", layer, "synth"};
+        append(command, words);
+        try {
+            runProgram(command);
+        } catch (const std::runtime_error& error) {
+            layers.fault(offset, error.what());
+        }
+        append(mix, {"-v", "0.2", layer});
+    }
+    if (count == 0)
+        layers.fault(0, "a sound needs a layer");
+
+    std::string wave = folder.file("0.wav");
+    if (count > 1) {
+        wave = folder.file("mix.wav");
+        append(mix, {"-b", "32", wave});
+        runProgram(mix);
+    }
+    try {
+        return finish(folder, wave, effects);
+    } catch (const std::runtime_error& error) {
+        layers.fault(0, error.what());
+    }
+}
+
+Sound Sound::perform(const Source& tune)
+{
+    const WorkFolder folder;
+    const std::string notes = folder.file("tune.abc"), midi = folder.file("tune.mid"),
+                      wave = folder.file("tune.wav");
+    writeFile(notes, tune.text);
+    try {
+        runProgram({"abc2midi", notes, "-o", midi});
+        runProgram(
+            {"fluidsynth", "-ni", "-r", std::to_string(rate), "-g", "0.5", "-F", wave, instruments, midi});
+    } catch (const std::runtime_error& error) {
+        tune.fault(0, error.what());
+    }
+
+    const double seconds = midiSeconds(readFile(midi));
+    if (tune.text.find("%loops") == std::string::npos) {
+        // The last note fades soon, since the next sound may follow at once.
+        constexpr double rings = 0.8;
+        return finish(folder, wave,
+                      {"fade", "t", "0", std::to_string(seconds + rings), std::to_string(rings)});
+    }
+
+    // What still rings at the end sounds on at the beginning, so that nobody hears the seam.
+    const std::string end = std::to_string(seconds);
+    const std::string tail = folder.file("tail.wav"), loop = folder.file("loop.wav");
+    runProgram({"sox", wave, tail, "trim", end});
+    runProgram({"sox", "-m", "-v", "1", wave, "-v", "1", tail, loop, "trim", "0", end});
+    return finish(folder, loop, {});
+}
