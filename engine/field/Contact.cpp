@@ -134,14 +134,15 @@ std::vector<Contacts::Meeting> Contacts::findMeetings()
     std::vector<std::pair<int, int>> now;
     for (size_t i = 0; i < order.size(); ++i)
         for (size_t j = i + 1; j < order.size() && order[j]->low <= order[i]->high; ++j) {
-            const bool inOrder = order[i]->turn < order[j]->turn;
-            const Body& first = *order[inOrder ? i : j];
-            const Body& second = *order[inOrder ? j : i];
-            if (!first.notices(second) && !second.notices(first))
+            const Body& a = *order[i];
+            const Body& b = *order[j];
+            if (!a.notices(b) && !b.notices(a))
                 continue;
-            const std::optional<float> time = meet(first.sweep, second.sweep);
+            const std::optional<float> time = meet(a.sweep, b.sweep);
             if (!time)
                 continue;
+            const Body& first = a.turn < b.turn ? a : b;
+            const Body& second = a.turn < b.turn ? b : a;
             const std::pair pair(first.turn, second.turn);
             if (meet(first.sweep.end(), second.sweep.end()))
                 now.push_back(pair);

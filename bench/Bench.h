@@ -1,0 +1,14 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+// What one run takes, in milliseconds.
+double measure(const std::function<void()>& run);
+
+// One row: what the game needs beside the bare thing that it can't do without, and what it may need.
+void report(const std::string& what, const std::string& unit, double game, double bare, double budget);
+
+// Measures both in milliseconds and reports them. A new row takes one call of this.
+void compare(const std::string& what, double budget, const std::function<void()>& game,
+             const std::function<void()>& bare);
