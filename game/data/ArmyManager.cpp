@@ -3,7 +3,7 @@
 #include "game/data/ConfigTable.h"
 #include "game/data/HeroCards.h"
 
-bool ArmyManager::Init()
+void ArmyManager::Init()
 {
     armies = ConfigTable<ArmyInfo>("ArmyInfoConfig", "armyList");
     monsters = ConfigTable<ArmyInfo>("MonsterInfoConfig", "armyList");
@@ -11,5 +11,4 @@ bool ArmyManager::Init()
     buffDateList = ConfigTable<BuffDate>("BossInfoConfig", "buffDateList");
     EventDateList = ConfigTable<EventDate>("BossInfoConfig", "EventDateList");
     HeroCards::Load();
-    return BaseManager::Init();
 }

@@ -9,10 +9,10 @@
 #include "game/data/EventDate.h"
 
 // The tables of troops, monsters and bosses, and what the endless mode has in store.
-class ArmyManager : public BaseManager<ArmyManager>
+class ArmyManager : public Single<ArmyManager>
 {
 public:
-    bool Init() override;
+    void Init();
 
     ArmyInfo& GetArmyInfo(int id) { return armies.at(id); }
     const ArmyInfo& GetMonterArmyInfo(int id) const { return monsters.at(id); }

@@ -6,7 +6,7 @@
 #include "game/data/RewardLevel.h"
 
 // The level table, and the row of the current battle.
-class LevelMessage : public BaseManager<LevelMessage>
+class LevelMessage : public Single<LevelMessage>
 {
 public:
     // Reads the tables.

@@ -6,7 +6,7 @@
 #include "game/data/AutoContainer.h"
 
 // Makes up player names of two words. A word comes back only after all the others.
-class NameCreator : public BaseManager<NameCreator>
+class NameCreator : public Single<NameCreator>
 {
 public:
     std::string RandomName();

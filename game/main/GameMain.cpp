@@ -30,7 +30,6 @@ static void reportStart()
 void GameMain::wake()
 {
     Global::Instance().Init();
-    SDKManager::SNTIME();
     SDKManager::ATC([] {
         SDKManager::_lastTime = SDKManager::Synchronised_time;
         // Only now it is known which day it is.

@@ -10,6 +10,12 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/VitManager.h"
 
+// Before the main scene stands, nothing of the last run was read that could be stored anew.
+static bool isLoading()
+{
+    return !Utils::Instance();
+}
+
 void Session::Connect()
 {
     Application& application = Application::get();
@@ -20,12 +26,15 @@ void Session::Connect()
     };
     application.onQuit = [] {
         Leave();
-        Hooks::get().tasks.SaveTaskOnlineTime();
+        if (!isLoading())
+            Hooks::get().tasks.SaveTaskOnlineTime();
     };
 }
 
 void Session::Leave()
 {
+    if (isLoading())
+        return;
     const Hooks& hooks = Hooks::get();
     PlayerDate::CreditOutCompositeCoinCount();
     VitManager::Instance().OnApplicationQuit();
@@ -40,6 +49,8 @@ void Session::Leave()
 
 void Session::Return()
 {
+    if (isLoading())
+        return;
     VitManager::Instance().OnlineIntiVit();
     OnlineTime::Instance().StartIntiOnlinetime();
     SDKManager::SNTIME();

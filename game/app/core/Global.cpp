@@ -10,7 +10,7 @@
 #include "game/data/LevelMessage.h"
 #include "game/data/VitManager.h"
 
-bool Global::Init()
+void Global::Init()
 {
     const Hooks& hooks = Hooks::get();
     ArmyManager::Instance().Init();
@@ -23,7 +23,6 @@ bool Global::Init()
     LevelIncreNumManager::Instance().SetLevelPercent();
 
     Is_fristEnter = true;
-    return BaseManager::Init();
 }
 
 void Global::Update(float SecTime)

@@ -7,17 +7,13 @@
 #include "game/app/core/DateTime.h"
 #include "game/app/core/Single.h"
 
-namespace engine {
-class Object;
-}
-
 // Starts and drives the managers that have no update of their own, and offers the shared routines for time
 // and for places on the canvas.
-class Global : public BaseManager<Global>
+class Global : public Single<Global>
 {
 public:
-    bool Init() override;
-    void Update(float SecTime) override;
+    void Init();
+    void Update(float SecTime);
 
     // Until the first battle of the run.
     bool Is_fristEnter = false;

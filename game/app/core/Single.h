@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "engine/scene/Component.h"
 
 // A manager that exists once, from its first use to the end of the process.
@@ -20,26 +18,6 @@ public:
 protected:
     Single() = default;
     ~Single() = default;
-};
-
-// A manager that start-up initialises and the frame loop may drive.
-template <class T> class BaseManager : public Single<T>
-{
-public:
-    virtual bool Init()
-    {
-        m_IsInit = true;
-        return true;
-    }
-    virtual void Update(float) {}
-
-    bool CheckIsInit() const { return m_IsInit; }
-
-protected:
-    virtual ~BaseManager() = default;
-
-private:
-    bool m_IsInit = false;
 };
 
 // A component that the whole game reaches by its class. There is none before it woke and after its object

@@ -18,7 +18,7 @@ private:
 };
 
 // Tells the host what the player does.
-class Analyze : public BaseManager<Analyze>
+class Analyze : public Single<Analyze>
 {
 public:
     AnalyzeCount anxinTishiNum{"Analyze_anxinTishi"};

@@ -50,6 +50,9 @@ void LocalHost::adsShow()
 {
     const Ending ending = std::exchange(nextEnding, Ending::Player);
     MainQueue::get().post([this, ending] {
+        // Two taps at once ask for one video.
+        if (screen)
+            return;
         if (ending == Ending::Fail)
             SDKManager::playshowFailed();
         else
@@ -66,12 +69,12 @@ void LocalHost::ShowVideo(Ending ending)
     if (!prefab || !canvas)
         return SDKManager::playshowFailed();
 
-    auto& screen = *prefab->instantiate(canvas).component<VideoScreen>();
-    screen.onClose = endVideo;
+    screen = prefab->instantiate(canvas).component<VideoScreen>();
+    screen->onClose = endVideo;
     if (ending == Ending::Close)
-        screen.closesAfter = impatience;
+        screen->closesAfter = impatience;
     if (ending == Ending::Succeed)
-        screen.closesAfter = screen.SecondsLeft();
+        screen->closesAfter = screen->SecondsLeft();
 
     Application::get().pause(true);
     SDKManager::ChangeTimeScale();

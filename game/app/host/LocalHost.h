@@ -2,7 +2,10 @@
 
 #include <deque>
 
+#include "engine/core/Handle.h"
 #include "game/app/host/HostApi.h"
+
+class VideoScreen;
 
 // The host where there is none: a desktop, a script, a test.
 class LocalHost : public HostApi
@@ -42,5 +45,6 @@ private:
     void ShowVideo(Ending ending);
 
     Ending nextEnding = Ending::Player;
+    engine::Handle<VideoScreen> screen;
     std::deque<Event> events;
 };

@@ -15,11 +15,11 @@ static std::optional<SdkType> pending;
 // Whether the player had muted the game, while a video keeps it silent.
 static std::optional<bool> mutedBefore;
 
-static void dispatch(std::function<void()> AdHandlers::*step)
+static void dispatch(std::optional<SdkType> place, std::function<void()> AdHandlers::*step)
 {
-    if (pending)
-        if (const auto& handler = handlers[size_t(*pending)].*step)
-            log::guarded(Placement::Of(*pending).adName, handler);
+    if (place)
+        if (const auto& handler = handlers[size_t(*place)].*step)
+            log::guarded(Placement::Of(*place).adName, handler);
 }
 
 void SDKManager::SetAdHandlers(SdkType sdkType, AdHandlers newHandlers)
@@ -46,12 +46,12 @@ void SDKManager::ChangeTimeScale()
 
 void SDKManager::haiwaiStart()
 {
-    dispatch(&AdHandlers::Start);
+    dispatch(pending, &AdHandlers::Start);
 }
 
 void SDKManager::haiWaiClose()
 {
-    dispatch(&AdHandlers::Close);
+    dispatch(pending, &AdHandlers::Close);
     log::guarded("adsLoad", [] { HostApi::get().adsLoad(); });
 }
 
@@ -72,7 +72,9 @@ static void reportReward(SdkType type)
 
 void SDKManager::onCloseVideoSucceed()
 {
-    const std::string adName = pending ? Placement::Of(*pending).adName : "";
+    // One video, one reward, whatever the host repeats.
+    const std::optional<SdkType> watched = std::exchange(pending, std::nullopt);
+    const std::string adName = watched ? Placement::Of(*watched).adName : "";
     ServiceLevelEvent("VideoSucceed", adName + "_" + std::to_string(PlayerDate::mPlayLevel));
     Settings::get().set("videoCountNum", Settings::get().getInt("videoCountNum") + 1);
 
@@ -82,10 +84,9 @@ void SDKManager::onCloseVideoSucceed()
     Hooks::get().tasks.VideoWatched();
     PlayerDate::ChangeBattleValue(5);
     Analyze::Instance().guanggaoShuangbei += 1;
-    dispatch(&AdHandlers::Succeed);
-    // One video, one reward, whatever the host repeats.
-    if (const auto rewarded = std::exchange(pending, std::nullopt))
-        reportReward(*rewarded);
+    dispatch(watched, &AdHandlers::Succeed);
+    if (watched)
+        reportReward(*watched);
 
     Analyze::Instance().levelEvent("AdImpression");
     SNTIME();

@@ -7,7 +7,7 @@
 // Texts and sprites that are needed before anything else, so this one is always loaded.
 static const std::string resources = "resources";
 
-bool ABManagerDepend::Init()
+void ABManagerDepend::Init()
 {
     AssetSource::use(*this);
     mABDictionary.clear();
@@ -18,7 +18,6 @@ bool ABManagerDepend::Init()
         manifest = nlohmann::json::parse(list.text).get<decltype(manifest)>();
     });
     LoadAssetBundleWithKeyPath(resources);
-    return BaseManager::Init();
 }
 
 std::string ABManagerDepend::KeyPath(const std::string& name, bool isMul)

@@ -10,7 +10,7 @@
 
 // The game's assets. A bundle is loaded as a whole, together with those it needs, and is addressed by its
 // key path: "multi/config", "single/prefab/bow".
-class ABManagerDepend : public BaseManager<ABManagerDepend>, public engine::AssetSource
+class ABManagerDepend : public Single<ABManagerDepend>, public engine::AssetSource
 {
 public:
     template <class T> using Handed = std::shared_ptr<const T>;
@@ -20,7 +20,7 @@ public:
     static inline std::string PathURL = "assets/";
 
     // Reads which bundles there are and what each of them needs, and loads the texts.
-    bool Init() override;
+    void Init();
 
     bool Has(const std::string& path, bool isMulAssetbundle) const;
     // The bundle and all that it needs, which come first.

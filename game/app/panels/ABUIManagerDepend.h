@@ -10,12 +10,12 @@
 
 // Owns the full-screen panels. Everybody addresses a panel by its name, which is also that of its class and
 // of its template. A panel is created when it is first opened and kept, hidden, when it is closed.
-class ABUIManagerDepend : public BaseManager<ABUIManagerDepend>
+class ABUIManagerDepend : public Single<ABUIManagerDepend>
 {
 public:
     using Action = std::function<void()>;
 
-    void Update(float SecTime) override;
+    void Update(float SecTime);
 
     // With isJumpEnter the panel stands there at once, and cb runs before this returns; otherwise cb runs
     // when the enter clip is over. A panel that is already shown is only returned, and cb is dropped. Nothing

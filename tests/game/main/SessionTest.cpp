@@ -46,7 +46,9 @@ TEST_F(SessionTest, AReturnFromAVideoIsNotThePlayers)
 TEST_F(SessionTest, TheLastAbsenceCountsUntilTheHubHasSeenIt)
 {
     Settings::get().set("outlineTime", 1234);
+    Settings::get().set("OutLineVitTime", "5678");
     GoAway(60);
+    EXPECT_EQ(Settings::get().getText("OutLineVitTime"), "5678");
     Start();
     GoAway(60);
     EXPECT_EQ(Settings::get().getInt("outlineTime"), 1234);

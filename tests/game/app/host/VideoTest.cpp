@@ -97,6 +97,23 @@ TEST_F(VideoTest, EndsAsAScriptSays)
     }
 }
 
+TEST_F(VideoTest, ARewardMayLeadToTheNextVideo)
+{
+    SDKManager::SetAdHandlers(SdkType::video_Ticket, {Tell("ticket "), {}, {}});
+    SDKManager::SetAdHandlers(SdkType::video_tili,
+                              {[] { SDKManager::PlayAds(SdkType::video_Ticket); }, {}, {}});
+    // Two taps at once still ask for one video.
+    SDKManager::PlayAds(SdkType::video_tili);
+    Ask();
+    Run(5);
+    Tap(closeButton);
+    EXPECT_EQ(story, "");
+    Run(5);
+    Tap(closeButton);
+    EXPECT_EQ(story, "ticket ");
+    EXPECT_GT(Clock::get().delta(), 0);
+}
+
 TEST_F(VideoTest, GoesOnWhenTheRewardFails)
 {
     SDKManager::SetAdHandlers(SdkType::video_tili,
