@@ -6,6 +6,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/platform/StderrMute.h"
 
 namespace engine {
 
@@ -26,6 +27,15 @@ SDL_RWops* readFrom(const SoundClip& clip)
     return SDL_RWFromConstMem(clip.ogg.data(), int(clip.ogg.size()));
 }
 
+bool findSpeakers()
+{
+    constexpr int frequency = 44100;
+    constexpr int bufferedSamples = 1024;
+    const StderrMute mute;
+    return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
+           Mix_OpenAudio(frequency, AUDIO_S16SYS, 2, bufferedSamples) == 0;
+}
+
 } // namespace
 
 SoundDevice& SoundDevice::get()
@@ -36,10 +46,7 @@ SoundDevice& SoundDevice::get()
 
 void SoundDevice::open()
 {
-    constexpr int frequency = 44100;
-    constexpr int bufferedSamples = 1024;
-    if (SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 ||
-        Mix_OpenAudio(frequency, AUDIO_S16SYS, 2, bufferedSamples) != 0) {
+    if (!findSpeakers()) {
         log::warning(std::string("the game stays silent, there is no sound device: ") + SDL_GetError());
         return;
     }

@@ -7,6 +7,8 @@
 #include <epoxy/gl.h>
 
 #include "engine/core/Log.h"
+#include "engine/core/Math.h"
+#include "engine/platform/StderrMute.h"
 
 namespace engine {
 
@@ -16,15 +18,15 @@ static Device* device = nullptr;
 Device& Device::get()
 {
     if (!device)
-        device = new Device("", {64, 64}, false);
+        device = new Device("", false);
     return *device;
 }
 
-Device& Device::openWindow(const std::string& title, glm::ivec2 size)
+Device& Device::openWindow(const std::string& title)
 {
     if (device)
         throw std::logic_error("the window must be opened before the first picture");
-    device = new Device(title, size, true);
+    device = new Device(title, true);
     return *device;
 }
 
@@ -48,26 +50,49 @@ static bool isSoftwareName(std::string_view renderer)
     return false;
 }
 
-Device::Device(const std::string& title, glm::ivec2 size, bool visible)
+// SDL finds a way to start without a display as well. That is no use to a player.
+static bool hasDisplay()
 {
-    keepReleasedMemory();
+    const char* const wanted = SDL_getenv("SDL_VIDEODRIVER");
+    const std::string_view found = SDL_GetCurrentVideoDriver();
+    return wanted || (found != "offscreen" && found != "dummy");
+}
 
+// As large as the desktop comfortably holds.
+static glm::ivec2 windowSize()
+{
+    SDL_Rect desktop{0, 0, 1280, 720};
+    SDL_GetDisplayUsableBounds(0, &desktop);
+    const int unit = std::max(20, std::min(desktop.h * 9 / 10 / 16, desktop.w / 9));
+    return {unit * 9, unit * 16};
+}
+
+static void startVideo(bool visible)
+{
     if (!visible)
         SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0)
-        throw std::runtime_error(
-            std::string(visible ? "no display to open a window on: " : "pictures need the EGL library: ") +
-            SDL_GetError());
+    const StderrMute mute;
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || (visible && !hasDisplay()))
+        throw std::runtime_error(visible ? "The game needs a display: start it from a desktop."
+                                         : std::string("Pictures need the EGL library: ") + SDL_GetError());
+}
+
+Device::Device(const std::string& title, bool visible)
+{
+    keepReleasedMemory();
+    startVideo(visible);
 
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-    const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_ALLOW_HIGHDPI | SDL_WINDOW_RESIZABLE;
-    SDL_Window* made = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.x,
-                                        size.y, visible ? flags : flags | SDL_WINDOW_HIDDEN);
+    const glm::ivec2 size = visible ? windowSize() : glm::ivec2(64);
+    const Uint32 flags = visible ? SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI
+                                 : SDL_WINDOW_OPENGL | SDL_WINDOW_HIDDEN;
+    SDL_Window* const made = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED,
+                                              size.x, size.y, flags);
     if (!made || !SDL_GL_CreateContext(made))
-        throw std::runtime_error(std::string("the game needs OpenGL ES 3 to draw: ") + SDL_GetError());
+        throw std::runtime_error(std::string("The game needs OpenGL ES 3 to draw: ") + SDL_GetError());
 
     if (visible)
         surface = made;

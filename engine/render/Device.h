@@ -2,8 +2,6 @@
 
 #include <string>
 
-#include "engine/core/Math.h"
-
 struct SDL_Window;
 
 namespace engine {
@@ -17,7 +15,7 @@ public:
     // Throws, with what a person can do about it, when nothing here can draw.
     static Device& get();
     // The same with a window to draw into. Must come before anybody else asks for the device.
-    static Device& openWindow(const std::string& title, glm::ivec2 size);
+    static Device& openWindow(const std::string& title);
     static bool exists();
 
     // Nothing when pictures stay in memory.
@@ -29,7 +27,7 @@ public:
     void checkErrors(const char* where) const;
 
 private:
-    Device(const std::string& title, glm::ivec2 size, bool visible);
+    Device(const std::string& title, bool visible);
 
     SDL_Window* surface = nullptr;
     bool software = false;

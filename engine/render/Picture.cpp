@@ -143,6 +143,7 @@ static void write(const std::string& file, glm::ivec2 size, const std::vector<un
     image.version = PNG_IMAGE_VERSION;
     image.width = unsigned(size.x);
     image.height = unsigned(size.y);
+    image.flags = PNG_IMAGE_FLAG_FAST;
     image.format = PNG_FORMAT_RGB;
     // The rows come from the GPU with the lowest first.
     const int upwards = -size.x * 3;

@@ -20,19 +20,9 @@ namespace engine {
 static constexpr float widestShape = 1920.0f / 1080;
 static constexpr float tallestShape = 2592.0f / 1080;
 
-// As large as the desktop comfortably holds.
-static glm::ivec2 firstSize()
-{
-    SDL_Rect free{0, 0, 1920, 1080};
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0)
-        SDL_GetDisplayUsableBounds(0, &free);
-    const int ninths = std::max(20, std::min(free.h * 9 / 10 / 16, free.w / 9));
-    return {ninths * 9, ninths * 16};
-}
-
 Window::Window(const std::string& title)
 {
-    const Device& device = Device::openWindow(title, firstSize());
+    const Device& device = Device::openWindow(title);
     SDL_GL_SetSwapInterval(1);
     SDL_StopTextInput();
     SoundDevice::get().open();

@@ -1,7 +1,14 @@
 #include "tests/Common.h"
 
+#include <atomic>
+
+#include <SDL2/SDL.h>
+#include <SDL2/SDL_mixer.h>
+
 #include "engine/Engine.h"
 #include "engine/audio/AudioSource.h"
+#include "engine/audio/SoundDevice.h"
+#include "engine/render/Camera.h"
 
 namespace {
 
@@ -82,4 +89,111 @@ TEST(Audio, SourcesEndAndBeginWithTheirObjects)
 
     object.destroy();
     step();
+}
+
+namespace {
+
+// A second of a loud hum, as a wave file: one channel of 16 bits.
+std::shared_ptr<const SoundClip> hum()
+{
+    constexpr uint32_t frequency = 44100;
+    constexpr uint32_t size = frequency * 2;
+    constexpr uint32_t head[] = {0x46464952 /* RIFF */,
+                                 size + 36,
+                                 0x45564157 /* WAVE */,
+                                 0x20746D66 /* fmt */,
+                                 16,
+                                 0x10001,
+                                 frequency,
+                                 frequency * 2,
+                                 0x100002,
+                                 0x61746164 /* data */,
+                                 size};
+    std::vector<unsigned char> wave(sizeof head + size);
+    std::memcpy(wave.data(), head, sizeof head);
+    for (uint32_t i = 0; i < frequency; ++i) {
+        const int16_t sample = i % 200 < 100 ? 16000 : -16000;
+        std::memcpy(&wave[sizeof head + i * 2], &sample, sizeof sample);
+    }
+    return std::make_shared<SoundClip>("hum", wave, 1.0f);
+}
+
+// The loudest moment for each ear since the last look.
+std::atomic<int> loudest[2];
+std::atomic<int> measured;
+
+void measure(void*, Uint8* stream, int size)
+{
+    const auto samples = reinterpret_cast<const int16_t*>(stream);
+    for (int i = 0; i < size / 2; ++i)
+        loudest[i % 2] = std::max<int>(loudest[i % 2], samples[i]);
+    ++measured;
+}
+
+// The device fetches its sound in pieces of 23 milliseconds.
+void waitForPieces(int count)
+{
+    const int end = measured + count;
+    while (measured < end)
+        SDL_Delay(1);
+}
+
+std::string listen()
+{
+    step();
+    // The end of what was heard before, then what we want to hear.
+    waitForPieces(4);
+    loudest[0] = loudest[1] = 0;
+    waitForPieces(2);
+    const int left = loudest[0], right = loudest[1];
+    return left + right == 0    ? "silence "
+           : left > right * 1.2 ? "left "
+           : right > left * 1.2 ? "right "
+                                : "both ";
+}
+
+void useASoundDevice()
+{
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    SoundDevice::get().open();
+    Mix_SetPostMix(measure, nullptr);
+
+    Object::create("camera").add<Camera>();
+    Object& object = Object::create("source");
+    AudioSource& source = object.add<AudioSource>();
+    source.setClip(hum());
+    source.loops = true;
+    source.play();
+
+    std::string heard;
+    object.setPosition({-10, 0, 5});
+    heard += listen();
+    object.setPosition({10, 0, 5});
+    heard += listen();
+    source.flat = true;
+    heard += listen();
+    source.muted = true;
+    heard += listen();
+    source.muted = false;
+    source.pause();
+    heard += listen();
+    source.resume();
+    heard += listen();
+    SoundDevice::get().hold(true);
+    heard += listen();
+    SoundDevice::get().hold(false);
+    heard += listen();
+    object.destroy();
+    heard += listen();
+    std::fprintf(stderr, "heard: %s", heard.c_str());
+    std::exit(0);
+}
+
+} // namespace
+
+TEST(AudioDeathTest, IsHeardWhereItBelongs)
+{
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    EXPECT_EXIT(useASoundDevice(), testing::ExitedWithCode(0),
+                "heard: left right both silence silence both silence both silence ");
 }
