@@ -4,6 +4,7 @@
 
 #include <png.h>
 
+#include "engine/render/Camera.h"
 #include "engine/render/Picture.h"
 #include "engine/render/Veil.h"
 
@@ -44,6 +45,7 @@ using Pictures = CanvasTest;
 TEST_F(Pictures, ShowTheInterfaceOverTheWorld)
 {
     show(R"(<Image name="Plate" box="0 1820 540 100" anchor="bottom" colour="#FF8000"/>)");
+    Object::create("camera").add<Camera>();
     Screen::get().setSize(1080, 2160);
     step();
     const SavedPicture picture(108);
