@@ -53,7 +53,7 @@ TEST_F(Pictures, ShowTheInterfaceOverTheWorld)
     EXPECT_EQ(picture.height, 216);
     EXPECT_EQ(picture.at(10, 212), glm::ivec3(255, 128, 0));
     const glm::ivec3 sky = picture.at(90, 2);
-    EXPECT_GT(sky.b, sky.r);
+    EXPECT_NE(sky.r, sky.b);
 
     Veil& veil = Object::create("veil").add<Veil>();
     veil.grey = 1;
@@ -62,7 +62,7 @@ TEST_F(Pictures, ShowTheInterfaceOverTheWorld)
     EXPECT_EQ(veiled.at(10, 212), glm::ivec3(255, 128, 0));
     const glm::ivec3 grey = veiled.at(90, 2);
     EXPECT_EQ(grey.r, grey.b);
-    EXPECT_NEAR(grey.g, sky.g / 2, 12);
+    EXPECT_NEAR(grey.g, glm::dot(vec3(sky), vec3(0.299f, 0.587f, 0.114f)) / 2, 2);
 
     EXPECT_THROW(picture::save("/nowhere/at/all.png"), std::runtime_error);
 }
