@@ -31,7 +31,8 @@ mat4 Camera::toClip(float aspect) const
 {
     const mat4 fromWorld = glm::inverse(glm::translate(mat4(1), object().worldPosition()) *
                                         glm::mat4_cast(object().worldRotation()));
-    return glm::perspectiveLH_NO(glm::radians(view), aspect, 1.0f, 250.0f) * fromWorld;
+    const mat4 shifted = glm::translate(mat4(1), vec3(shift * 2.0f, 0));
+    return shifted * glm::perspectiveLH_NO(glm::radians(view), aspect, 1.0f, 250.0f) * fromWorld;
 }
 
 static float aspectOf(vec2 size)
@@ -45,7 +46,7 @@ std::optional<vec2> Camera::canvasPoint(vec3 world) const
     const vec4 clip = toClip(aspectOf(canvas)) * vec4(world, 1);
     if (clip.w <= 0)
         return {};
-    const vec2 upwards = vec2(clip) / clip.w * 0.5f + 0.5f + shift;
+    const vec2 upwards = vec2(clip) / clip.w * 0.5f + 0.5f;
     return vec2(upwards.x, 1 - upwards.y) * canvas;
 }
 

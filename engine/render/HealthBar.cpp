@@ -41,7 +41,8 @@ void HealthBar::paint(EffectBatch& batch, vec3 right, vec3 up) const
     const mat4& place = object().toWorld();
     const float scale = glm::length(vec3(place[0]));
     const vec3 centre(place[3]);
-    const vec2 half = vec2(0.5f, 0.064f) * width * scale;
+    // Long bars are thicker, but not as much as they are longer.
+    const vec2 half = vec2(width / 2, 0.035f + 0.035f * width) * scale;
     const auto at = [&](float x, float y) { return centre + right * x + up * y; };
 
     // A lying capsule from left to right whose colour changes from top to bottom.
@@ -63,7 +64,7 @@ void HealthBar::paint(EffectBatch& batch, vec3 right, vec3 up) const
         }
     };
 
-    const float line = 0.04f * width * scale;
+    const float line = 0.05f * scale;
     capsule(-half.x - line, half.x + line, half.y + line, 0, rgb(0x4A2E17), rgb(0x4A2E17));
     capsule(-half.x, half.x, half.y, 0, rgb(0x7A5A40), rgb(0x7A5A40));
     if (fraction <= 0)

@@ -121,10 +121,10 @@ void GroundPainter::paintPebbles()
 {
     const Colour dark = mixed(colour("path"), colour("edge"), 0.6f);
     const Colour light = mixed(colour("path"), white, 0.45f);
-    for (float z = 4; z < 70; z += dice.range(0.12f, 0.42f)) {
+    for (float z = 4; z < 70; z += dice.range(0.15f, 0.6f)) {
         const auto edges = plan.pathAt(z);
         const vec2 at(dice.range(edges.left + 0.25f, edges.right - 0.25f), z);
-        const float radius = dice.range(0.07f, 0.19f);
+        const float radius = dice.range(0.08f, 0.26f);
         blob(at, {radius, radius * 0.55f}, dice.range(0, 5) < 3 ? dark : light, 0.04f, 9, phase());
     }
 }
@@ -163,9 +163,9 @@ void GroundPainter::paintChalk()
 {
     // The middle of the battlefield.
     constexpr float line = 50;
-    const Colour chalk(vec3(colour("chalk")), 0.7f);
+    const Colour chalk(vec3(colour("chalk")), 0.85f);
     for (float x = -4.1f; x < 4; x += 0.64f)
-        quad({x, line - 0.05f}, {x + 0.36f, line - 0.05f}, {x + 0.36f, line + 0.05f}, {x, line + 0.05f},
+        quad({x, line - 0.07f}, {x + 0.42f, line - 0.07f}, {x + 0.42f, line + 0.07f}, {x, line + 0.07f},
              chalk);
 }
 

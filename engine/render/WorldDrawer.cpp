@@ -58,11 +58,15 @@ bool WorldDrawer::isInView(const mat4& place, float reach) const
     return at.w > -radius && std::abs(at.x) < at.w + radius * (1 + glm::length(vec3(rows[0]))) &&
            std::abs(at.y) < at.w + radius * (1 + glm::length(vec3(rows[1])));
 }
+
 void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint,
                       const ModelView* hides)
 {
-    if (std::find(meshes.begin(), meshes.end(), &shared) == meshes.end())
+    if (std::find(meshes.begin(), meshes.end(), &shared) == meshes.end()) {
         meshes.push_back(&shared);
+        for (ModelMeshes::Joint& joint : shared.joints)
+            joint.instances.clear();
+    }
     for (size_t i = 0; i < joints.size(); ++i)
         if (shared.joints[i].solid && !(hides && hides->isHidden(int(i))))
             shared.joints[i].instances.emplace_back(place * joints[i], tint);
@@ -129,7 +133,7 @@ void WorldDrawer::collect(const EffectView& effect, EffectPainter& painter)
 
 void WorldDrawer::addClouds()
 {
-    // Shadows of three clouds that drift from left to right, again and again.
+    // Their shadows drift from left to right, again and again.
     constexpr float speed = 0.3f, way = 34;
     const Colour middle(0.12f, 0.14f, 0.30f, 0.13f), rim(vec3(middle), 0);
     const auto drifted = [](float x) {
@@ -260,10 +264,6 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
     drawSolids(scenery);
     drawAir();
     glBindVertexArray(0);
-
-    for (ModelMeshes* shared : meshes)
-        for (ModelMeshes::Joint& joint : shared->joints)
-            joint.instances.clear();
 }
 
 } // namespace

@@ -156,7 +156,7 @@ void WorldShaders::setSurface(bool soft, bool grounded)
 {
     solid.set("shade", soft ? shade * 0.58f + 0.42f : shade);
     solid.set("feet", grounded ? 0.8f : 1.0f);
-    solid.set("rimLight", soft ? 0.25f : 0.55f);
+    solid.set("rimLight", soft ? 0.42f : 0.55f);
 }
 
 void WorldShaders::useShadow(const WorldView& view)
