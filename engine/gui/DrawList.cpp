@@ -2,7 +2,6 @@
 
 #include "engine/gui/GlyphCache.h"
 #include "engine/gui/Painter.h"
-#include "engine/platform/Screen.h"
 
 namespace engine {
 
@@ -14,10 +13,10 @@ static void drawOnce(const Object& canvas, DrawList& list)
     Painter(canvas, list).drawBranch(canvas);
 }
 
-void buildDrawList(const Object& canvas, DrawList& list)
+void buildDrawList(const Object& canvas, DrawList& list, float density)
 {
     GlyphCache& glyphs = GlyphCache::get();
-    glyphs.setDensity(float(Screen::get().renderSize().x) / Screen::canvasWidth);
+    glyphs.setDensity(density);
     list.glyphs = &glyphs.page();
 
     const int round = glyphs.round();

@@ -57,7 +57,8 @@ struct DrawList
     const GlyphPage* glyphs = nullptr;
 };
 
-// Replaces the content of the list by what the canvas below this object shows now.
-void buildDrawList(const Object& canvas, DrawList& list);
+// Replaces the content of the list by what the canvas below this object shows now. Texts are sharp at that
+// many pixels a canvas unit.
+void buildDrawList(const Object& canvas, DrawList& list, float density = 1);
 
 } // namespace engine

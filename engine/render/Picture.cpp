@@ -124,7 +124,7 @@ void draw(const Place& place, glm::ivec2 worldSize)
     tools.stretcher.copy(*tools.world, place);
 
     if (const Canvas* const canvas = Canvas::current()) {
-        buildDrawList(canvas->object(), tools.list);
+        buildDrawList(canvas->object(), tools.list, float(place.size.x) / Screen::canvasWidth);
         tools.interface.draw(tools.list, Screen::get().canvasSize(), place.corner, place.size);
     }
     Device::get().checkErrors("drawing a picture");
