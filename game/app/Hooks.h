@@ -21,6 +21,8 @@ struct Hooks
         // ModeLogicManager
         Hook<void()> Init;
         Hook<void(float)> Update;
+        // A battle is under way and not paused.
+        Hook<bool()> isGaming;
         Hook<void()> PauseGame;
         Hook<void()> ResumeGame;
 
@@ -38,6 +40,8 @@ struct Hooks
         Hook<void()> ChangeIconArmyConfig;
 
         // GUI_GamePanel
+        // The video for them was watched.
+        Hook<void()> CreateSuperArmy;
         Hook<bool()> mCurSpeedUp;
         Hook<float()> mAddSpeed = [] { return 1.5f; };
         Hook<bool()> mIsEndLess;
@@ -54,6 +58,8 @@ struct Hooks
     {
         // Brings the shop and the recruit button up to cards of that level.
         Hook<void(int)> SetCardLevels;
+        // The board is fully open.
+        Hook<bool()> CompositeIsShow;
         // A dragged card goes back to its slot.
         Hook<void()> SelectItemReback;
 
@@ -74,6 +80,16 @@ struct Hooks
         Hook<void()> ShowVitIcon;
         Hook<void(bool)> ShowIncreaseVitBtnAward;
         Hook<int()> EndlessLimitLevelMin;
+        // The level strip.
+        Hook<void(bool)> ShowRootLV;
+        // Root_shop stands at full scale.
+        Hook<bool()> IsShopOpen;
+        // The recycle bin shakes: "RecycleBinAinm_1".
+        Hook<void()> PlayTrashAnim;
+        // The top bar shows that a ticket was spent, and how many are left.
+        Hook<void()> ShowTicketUse;
+        // False while an endless battle starts, so that the hub's buttons wait.
+        Hook<void(bool)> SetIsEndlessGame;
         // Coins from a gift code; the text is their amount.
         Hook<void(const std::string&)> CDKEYCallBackQuelt;
         Hook<void(const std::string&)> Failure;

@@ -6,6 +6,9 @@
 #include "game/app/host/VideoScreen.h"
 #include "game/app/panels/Loading.h"
 #include "game/main/GameMain.h"
+#include "game/ui/AnimationControl.h"
+#include "game/ui/MiddleScrollRect.h"
+#include "game/ui/UI_Animation_FlyCoins.h"
 
 void registerComponents()
 {
@@ -15,4 +18,7 @@ void registerComponents()
     elements.add<GameMain>("game-main");
     elements.add<Utils>("utils");
     elements.add<VideoScreen>("video-screen");
+    elements.add<AnimationControl>("animation-control");
+    elements.add<MiddleScrollRect>("middle-scroll");
+    elements.add<UI_Animation_FlyCoins>("fly-coins");
 }

@@ -8,6 +8,7 @@
 #include "game/main/DevKeys.h"
 #include "game/main/Session.h"
 #include "game/main/StateSections.h"
+#include "game/ui/GUI_HintPanel.h"
 
 void Game::Start(const Options& options)
 {
@@ -15,6 +16,7 @@ void Game::Start(const Options& options)
     registerElements();
     registerComponents();
     Session::Connect();
+    GUI_HintPanel::Connect();
     addStateSections();
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();

@@ -1,0 +1,11 @@
+#pragma once
+
+// Endless runs cost a ticket each. A run that was left goes on without another one.
+class EndlessTickets
+{
+public:
+    static constexpr int MaxTicket = 3;
+
+    // Takes the ticket of a new run; false when a paid one is still open.
+    static bool BeginRun();
+};

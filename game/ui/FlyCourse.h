@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/core/Math.h"
+
+// How a burst of icons flies. Distances are units of the world, times are seconds; each icon draws its own
+// between the two ends.
+struct FlyCourse
+{
+    engine::vec3 startPos;
+    engine::vec3 endPos;
+
+    // How far the icons burst apart at first. Without any distance they pop up in place.
+    float minDis = 0;
+    float maxDis = 0;
+    float disRatio = 0;
+    float minTime1 = 0;
+    float maxTime1 = 0.25f;
+    // Of the way to the counter.
+    float minTime2 = 0.25f;
+    float maxTime2 = 0.8f;
+};

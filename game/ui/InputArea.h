@@ -1,0 +1,25 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+class UIBase;
+
+namespace engine {
+class Object;
+}
+
+// Ties what the player's finger does to an object to a function. Each function takes the place of the one
+// that the object had for the same. A button that is switched off stays silent.
+class InputArea
+{
+public:
+    using Callback = std::function<void()>;
+
+    static void AttachGUIOnClick(engine::Object& obj, Callback cb);
+    static void AttachGUIOnDown(engine::Object& obj, Callback cb);
+    static void AttachGUIOnUp(engine::Object& obj, Callback cb);
+
+    // A button of a panel, which ignores presses while the panel is locked.
+    static void AttachGUIOnClick(UIBase& panel, std::string_view path, Callback cb);
+};

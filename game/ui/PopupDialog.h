@@ -1,0 +1,34 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "engine/core/Handle.h"
+
+class UIBase;
+
+namespace engine {
+class Object;
+}
+
+// A question over whatever is on the screen, as a child of a panel. It takes one answer for each opening, so
+// that a hurried second tap does nothing. Its animator has the states "Enter" and "Exit".
+class PopupDialog
+{
+public:
+    PopupDialog(UIBase& panel, std::string_view path);
+
+    void Answer(std::string_view button, std::function<void()> answer);
+
+    bool IsOpen() const { return isOpen; }
+    void Show();
+    void Hide();
+    // Without its exit clip.
+    void HideAtOnce();
+
+    engine::Object& object;
+
+private:
+    UIBase& panel;
+    bool isOpen = false;
+};
