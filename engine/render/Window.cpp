@@ -7,6 +7,7 @@
 #include "engine/audio/SoundDevice.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"
+#include "engine/gui/Canvas.h"
 #include "engine/gui/InputField.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
@@ -14,6 +15,7 @@
 #include "engine/platform/System.h"
 #include "engine/render/Device.h"
 #include "engine/render/Quality.h"
+#include "engine/scene/Object.h"
 
 namespace engine {
 
@@ -24,6 +26,8 @@ Window::Window(const std::string& title)
 {
     const Device& device = Device::openWindow(title);
     SDL_GL_SetSwapInterval(1);
+    // Letters that are still to become a Chinese word are shown by the desktop.
+    SDL_SetHint(SDL_HINT_IME_INTERNAL_EDITING, "1");
     SDL_StopTextInput();
     SoundDevice::get().open();
     System::get().connect();
@@ -145,11 +149,15 @@ void Window::draw()
 
 // --- the player's hand
 
-vec2 Window::toCanvas(int x, int y) const
+// The margins above and below are equal, so it doesn't matter from which edge the corner is counted.
+vec2 Window::toCanvas(vec2 point) const
 {
-    // The margins above and below are equal, so it doesn't matter from which edge the corner is counted.
-    const vec2 pixel = vec2(x, y) * density - vec2(view.corner);
-    return pixel / vec2(view.size) * Screen::get().canvasSize();
+    return (point * density - vec2(view.corner)) / vec2(view.size) * Screen::get().canvasSize();
+}
+
+vec2 Window::fromCanvas(vec2 point) const
+{
+    return (point / Screen::get().canvasSize() * vec2(view.size) + vec2(view.corner)) / density;
 }
 
 void Window::readEvents()
@@ -194,10 +202,10 @@ void Window::handle(const SDL_Event& event)
         handleWindow(event.window);
         break;
     case SDL_MOUSEMOTION:
-        input.movePointer(toCanvas(event.motion.x, event.motion.y));
+        input.movePointer(toCanvas({event.motion.x, event.motion.y}));
         break;
     case SDL_MOUSEBUTTONDOWN: {
-        const vec2 point = toCanvas(event.button.x, event.button.y);
+        const vec2 point = toCanvas({event.button.x, event.button.y});
         const bool isInMargin = !Box2{vec2(0), Screen::get().canvasSize()}.contains(point);
         if (event.button.button == SDL_BUTTON_LEFT && !isInMargin)
             input.pressPointer(point);
@@ -275,10 +283,19 @@ void Window::setMinimised(bool on)
 void Window::followTyping()
 {
     const InputField* const field = InputField::focused();
-    if (typing == (field != nullptr))
+    const bool isTyping = field != nullptr;
+    if (std::exchange(typing, isTyping) != isTyping)
+        isTyping ? SDL_StartTextInput() : SDL_StopTextInput();
+    if (!field)
         return;
-    typing = field != nullptr;
-    typing ? SDL_StartTextInput() : SDL_StopTextInput();
+
+    // Where the list of Chinese words opens.
+    const Object& object = field->object();
+    const vec2 corner = fromCanvas(Canvas::get().fromLocal(object, {object.box().min.x, object.box().max.y}));
+    const vec2 size =
+        fromCanvas(Canvas::get().fromLocal(object, {object.box().max.x, object.box().min.y})) - corner;
+    const SDL_Rect place{int(corner.x), int(corner.y), int(size.x), int(size.y)};
+    SDL_SetTextInputRect(&place);
 }
 
 } // namespace engine

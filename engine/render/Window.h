@@ -32,7 +32,9 @@ private:
     void handleWindow(const SDL_WindowEvent& event);
     void setMinimised(bool on);
     void fitView();
-    vec2 toCanvas(int x, int y) const;
+    // Between SDL's positions in the window and the canvas.
+    vec2 toCanvas(vec2 point) const;
+    vec2 fromCanvas(vec2 point) const;
     void followTyping();
 
     // How many ticks the time since the last call is worth.
