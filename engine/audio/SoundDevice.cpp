@@ -19,7 +19,7 @@ struct Range
 };
 constexpr Range ranges[] = {{0, 8}, {8, 16}, {24, 8}};
 
-// From this length on a clip is decoded while it plays.
+// From this length on a loop counts as music.
 constexpr float longClip = 15;
 
 SDL_RWops* readFrom(const SoundClip& clip)
@@ -83,8 +83,8 @@ int SoundDevice::start(const std::shared_ptr<const SoundClip>& clip, Use use)
 {
     if (!opened)
         return nothing;
-    if (clip->seconds >= longClip)
-        return startMusic(clip, use == Use::Loop);
+    if (clip->seconds >= longClip && use == Use::Loop)
+        return startMusic(clip);
 
     Sample& sample = sampleOf(clip);
     // Many equal blows within a moment sound like one that is far too loud.
@@ -103,7 +103,7 @@ int SoundDevice::start(const std::shared_ptr<const SoundClip>& clip, Use use)
     return take(channel, use == Use::Loop);
 }
 
-int SoundDevice::startMusic(const std::shared_ptr<const SoundClip>& clip, bool loops)
+int SoundDevice::startMusic(const std::shared_ptr<const SoundClip>& clip)
 {
     Mix_HaltMusic();
     if (musicClip != clip) {
@@ -114,9 +114,9 @@ int SoundDevice::startMusic(const std::shared_ptr<const SoundClip>& clip, bool l
             log::error("music " + clip->name + " is damaged: " + SDL_GetError());
     }
     Mix_VolumeMusic(0);
-    if (!music || Mix_PlayMusic(music, loops ? -1 : 0) != 0)
+    if (!music || Mix_PlayMusic(music, -1) != 0)
         return nothing;
-    return take(musicPlace, loops);
+    return take(musicPlace, true);
 }
 
 int SoundDevice::take(int place, bool loops)
@@ -169,6 +169,8 @@ void SoundDevice::stop(int voice)
         return;
     if (place == musicPlace)
         Mix_HaltMusic();
+    else if (taken[place].paused)
+        Mix_HaltChannel(place);
     else
         Mix_FadeOutChannel(place, fadeMilliseconds);
     taken[place] = {};

@@ -42,7 +42,7 @@ public:
 
 private:
     static constexpr int channelCount = 32;
-    // Long clips are decoded while they play. There is one such place, behind the channels.
+    // Music is decoded while it plays. There is one place for it, behind the channels.
     static constexpr int musicPlace = channelCount;
     static constexpr int places = channelCount + 1;
 
@@ -58,7 +58,7 @@ private:
         bool paused = false;
     };
 
-    int startMusic(const std::shared_ptr<const SoundClip>& clip, bool loops);
+    int startMusic(const std::shared_ptr<const SoundClip>& clip);
     int take(int place, bool loops);
     // The place of a voice that has it still.
     int placeOf(int voice) const;

@@ -272,10 +272,10 @@ void Window::setMinimised(bool on)
     if (std::exchange(minimised, on) == on)
         return;
     Application::get().pause(on);
-    SoundDevice::get().hold(on);
     // The game hears of it in its last tick.
     if (on)
         step();
+    SoundDevice::get().hold(on);
     lastTime = SDL_GetPerformanceCounter();
     owedTicks = 0;
 }
