@@ -22,37 +22,10 @@ void Utils::wake()
     PlayerDate::SetCurModeAwardType();
 }
 
-// --- the hub's chests
-
-// The time left is stored now and then, so that a crash costs a player at most this much.
-static constexpr float chestSaveSeconds = 5;
-
-static void waitForChest(int box, float SecTime)
-{
-    static std::array<float, 2> sinceSave{};
-
-    HubBox& chest = PlayerDate::mBoxProp[size_t(box)];
-    if (chest.WaitOpen || chest.Count <= 0)
-        return;
-    chest.CurTime -= SecTime;
-    sinceSave[size_t(box)] += SecTime;
-    if (sinceSave[size_t(box)] >= chestSaveSeconds) {
-        sinceSave[size_t(box)] = 0;
-        PlayerDate::SaveBoxPropTimeDate(box);
-    }
-    if (chest.CurTime > 0)
-        return;
-
-    chest.WaitOpen = true;
-    PlayerDate::SavemBoxPropWaitOpenDate(box);
-    PlayerDate::SaveBoxPropCoinStateDate(box);
-    Hooks::get().hub.ChangeBoxPropUpdateOpenState();
-}
-
 void Utils::update(float SecTime)
 {
-    waitForChest(0, SecTime);
-    waitForChest(1, SecTime);
+    for (BoxTimer& timer : boxTimers)
+        timer.Count(SecTime);
 }
 
 // --- time and chance

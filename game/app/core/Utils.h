@@ -6,6 +6,7 @@
 
 #include "engine/anim/Ease.h"
 #include "engine/core/Math.h"
+#include "game/app/core/BoxTimer.h"
 #include "game/app/core/Single.h"
 
 namespace engine {
@@ -52,4 +53,7 @@ public:
 
     // Whether two objects of a canvas cover each other, by their sizes and places below the same grandparent.
     static bool MyIsRectTransformOverlap(const engine::Object& a, const engine::Object& b);
+
+private:
+    std::array<BoxTimer, 2> boxTimers{BoxTimer(0), BoxTimer(1)};
 };

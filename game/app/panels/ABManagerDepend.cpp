@@ -48,20 +48,24 @@ std::string ABManagerDepend::LoadAssetBundle(const std::string& path, bool isMul
 
 void ABManagerDepend::LoadAssetBundleWithKeyPath(const std::string& keyPath)
 {
-    if (const auto loaded = mABDictionary.find(keyPath); loaded != mABDictionary.end()) {
-        ++loaded->second.refCount;
+    if (AddReference(keyPath))
         return;
-    }
     for (const std::string& needed : Needs(keyPath))
-        Read(needed);
+        if (!AddReference(needed))
+            Read(needed);
+}
+
+bool ABManagerDepend::AddReference(const std::string& keyPath)
+{
+    const auto loaded = mABDictionary.find(keyPath);
+    if (loaded == mABDictionary.end())
+        return false;
+    ++loaded->second.refCount;
+    return true;
 }
 
 void ABManagerDepend::Read(const std::string& keyPath)
 {
-    if (const auto loaded = mABDictionary.find(keyPath); loaded != mABDictionary.end()) {
-        ++loaded->second.refCount;
-        return;
-    }
     try {
         AssetbBundleDependPacket packet;
         // Nobody asks for textures: sprites hold theirs.

@@ -62,6 +62,8 @@ private:
     };
 
     static std::string KeyPath(const std::string& name, bool isMul);
+    // False for a bundle that isn't loaded.
+    bool AddReference(const std::string& keyPath);
     void Read(const std::string& keyPath);
     bool Release(const std::string& keyPath);
     Handed<engine::Asset> Find(const std::string& keyPath, const std::string& name) const;

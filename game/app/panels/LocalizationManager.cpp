@@ -17,7 +17,7 @@ static void store(UseLanguage language)
     Settings::get().set(languageKey, language == UseLanguage::Chinese ? storedChinese : storedEnglish);
 }
 
-// A table has one line a text, so a text's own new lines are written as \\n.
+// A table has one line a text, so a text's own new lines are written as \n there.
 static std::string withNewLines(std::string text)
 {
     for (size_t at = 0; (at = text.find("\\n", at)) != std::string::npos; ++at)

@@ -1,0 +1,29 @@
+#include "engine/render/Veil.h"
+#include "game/app/panels/GreySetManager.h"
+#include "tests/game/GameTest.h"
+
+using GreySetTest = GameTest;
+
+TEST_F(GreySetTest, ColoursFadeAndComeBackAtOnce)
+{
+    GreySetManager& grey = GreySetManager::Instance();
+    Start();
+    EXPECT_FALSE(Veil::current());
+
+    grey.SetIsGreyScreen(true);
+    Run(1);
+    ASSERT_TRUE(Veil::current());
+    EXPECT_NEAR(Veil::current()->grey, 0.4f, 0.01f);
+    EXPECT_NEAR(Veil::current()->darkness, 1.3f, 0.01f);
+
+    // The next fall begins with all colours.
+    grey.SetIsGreyScreen(false);
+    EXPECT_FALSE(Veil::current());
+    Run(1);
+    grey.SetIsGreyScreen(true);
+    EXPECT_EQ(Veil::current()->grey, 0);
+    Run(5);
+    EXPECT_EQ(Veil::current()->grey, 1);
+    EXPECT_EQ(Veil::current()->darkness, 2);
+    grey.SetIsGreyScreen(false);
+}
