@@ -11,12 +11,9 @@ void ABManagerDepend::Init()
 {
     AssetSource::use(*this);
     mABDictionary.clear();
-    manifest.clear();
-    log::guarded("BundleManifest", [&] {
-        const Bundle bundle = Bundle::read(PathURL + "BundleManifest");
-        const auto& list = dynamic_cast<const TextAsset&>(*bundle.assets.at(0));
-        manifest = nlohmann::json::parse(list.text).get<decltype(manifest)>();
-    });
+    const Bundle bundle = Bundle::read(PathURL + "BundleManifest");
+    const auto& list = dynamic_cast<const TextAsset&>(*bundle.assets.at(0));
+    manifest = nlohmann::json::parse(list.text).get<decltype(manifest)>();
     LoadAssetBundleWithKeyPath(resources);
 }
 

@@ -19,7 +19,8 @@ public:
     // The folder that the packer filled.
     static inline std::string PathURL = "assets/";
 
-    // Reads which bundles there are and what each of them needs, and loads the texts.
+    // Reads which bundles there are and what each of them needs, and loads the texts. Throws where there are
+    // none: then there is no game.
     void Init();
 
     bool Has(const std::string& path, bool isMulAssetbundle) const;
