@@ -31,7 +31,7 @@ void GameMain::wake()
 {
     Global::Instance().Init();
     SDKManager::ATC([] {
-        SDKManager::_lastTime = SDKManager::Synchronised_time;
+        SDKManager::lastTime = SDKManager::Synchronised_time;
         // Only now it is known which day it is.
         PlayerDate::ModeAwardStart();
     });

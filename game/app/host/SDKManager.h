@@ -54,8 +54,7 @@ public:
     // Runs the call once, after the next read that succeeds.
     static void ATC(std::function<void()> call);
     // At the end of the last video.
-    static inline int64_t _lastTime = 0;
-    static inline int64_t _thisTime = 0;
+    static inline int64_t lastTime = 0;
     // Starts a read.
     static void SNTIME();
     // Takes what the time page said, something like "t=1772424000123"; nothing if it could not be read.
@@ -73,10 +72,6 @@ public:
 
     // Vibrates the phone unless the player switched that off: 1 for something large, 0 otherwise.
     static void ImpactFeedBack(int style);
-
-    // --- remote tuning, as JSON; empty until the host sends it
-    static inline std::string mChatName;
-    static inline std::string getGameString;
 
     // --- called by the host, always at the start of a tick
     static void ChangeTimeScale();

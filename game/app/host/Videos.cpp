@@ -90,7 +90,7 @@ void SDKManager::onCloseVideoSucceed()
 
     Analyze::Instance().levelEvent("AdImpression");
     SNTIME();
-    _lastTime = Synchronised_time;
+    lastTime = Synchronised_time;
 }
 
 void SDKManager::onCloseVideoFailed()

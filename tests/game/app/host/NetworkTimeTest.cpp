@@ -52,4 +52,10 @@ TEST_F(NetworkTimeTest, BelievesOnlySaneDates)
         SDKManager::DownCallBack(page);
         EXPECT_EQ(SDKManager::Synchronised_time, time) << page;
     }
+
+    // A host may know the time, too.
+    SDKManager::SynchronisedTime("1772424000123");
+    EXPECT_EQ(SDKManager::Synchronised_time, 1772424000000);
+    SDKManager::SynchronisedTime("soon");
+    EXPECT_EQ(SDKManager::Synchronised_time, 1772424000000);
 }
