@@ -72,8 +72,13 @@ struct Hooks
 
     struct Hub
     {
+        // UI_GameMode: the mode that follows the endless one.
+        ModeType lastModeType = ModeType::nomalType;
+
         // GUI_CompoundPanel
         Hook<void()> Open;
+        // The scenery changes from the left to the endless mode, from the right to another one.
+        Hook<void(bool)> PlayQieHuanEff;
         Hook<void()> HideExpress;
         Hook<void()> ShowHideExpress;
         Hook<void()> ChangeBoxPropUpdateOpenState;

@@ -7,7 +7,9 @@
 #include "game/app/panels/Loading.h"
 #include "game/main/GameMain.h"
 #include "game/ui/AnimationControl.h"
+#include "game/ui/FScrollPage.h"
 #include "game/ui/MiddleScrollRect.h"
+#include "game/ui/ModeCarousel.h"
 #include "game/ui/UI_Animation_FlyCoins.h"
 
 void registerComponents()
@@ -21,4 +23,6 @@ void registerComponents()
     elements.add<AnimationControl>("animation-control");
     elements.add<MiddleScrollRect>("middle-scroll");
     elements.add<UI_Animation_FlyCoins>("fly-coins");
+    elements.add<ModeCarousel>("mode-carousel");
+    elements.add<FScrollPage>("scroll-page");
 }

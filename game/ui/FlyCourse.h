@@ -6,8 +6,8 @@
 // between the two ends.
 struct FlyCourse
 {
-    engine::vec3 startPos;
-    engine::vec3 endPos;
+    engine::vec3 startPos{0};
+    engine::vec3 endPos{0};
 
     // How far the icons burst apart at first. Without any distance they pop up in place.
     float minDis = 0;

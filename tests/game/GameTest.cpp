@@ -1,6 +1,8 @@
 #include "tests/game/GameTest.h"
 
 #include "engine/core/Scheduler.h"
+#include "engine/gui/Sight.h"
+#include "engine/platform/Input.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
@@ -43,4 +45,13 @@ void GameTest::Run(float seconds)
 {
     for (int ticks = int(std::lround(seconds * 60)); ticks > 0; --ticks)
         step();
+}
+
+void GameTest::Tap(const std::string& path)
+{
+    const auto point = sight::centre(World::get().root().get(path));
+    ASSERT_TRUE(point) << path;
+    Input::get().pressPointer(*point);
+    Input::get().releasePointer();
+    Run(0.1f);
 }

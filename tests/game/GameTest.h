@@ -15,6 +15,8 @@ protected:
     // From the loader to the main scene.
     static void Start();
     static void Run(float seconds);
+    // Where a player sees the object. Fails when there is nothing to see.
+    static void Tap(const std::string& path);
 
 private:
     engine::AssetSource& assetsBefore = engine::AssetSource::get();

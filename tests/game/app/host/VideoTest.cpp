@@ -33,12 +33,6 @@ protected:
         SDKManager::PlayAds(SdkType::video_tili);
         Run(0.1f);
     }
-    static void Tap(const char* path)
-    {
-        Input::get().pressPointer(sight::centre(World::get().root().get(path)).value());
-        Input::get().releasePointer();
-        Run(0.1f);
-    }
 
     std::string story;
 };

@@ -1,0 +1,199 @@
+#include "engine/gui/Sight.h"
+#include "engine/platform/Application.h"
+#include "engine/platform/Input.h"
+#include "game/app/host/LocalHost.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/ui/GUI_HintPanel.h"
+#include "game/ui/HintColours.h"
+#include "tests/game/ui/UiTest.h"
+
+class HintsTest : public UiTest
+{
+protected:
+    static std::string Path(const std::string& child) { return "Canvas/UI/GUI_HintPanel(Clone)/" + child; }
+    // The words that a player can read there; nothing for a hidden place.
+    static std::string Words(const std::string& child)
+    {
+        const Object& object = World::get().root().get(Path(child));
+        return object.isActive() ? sight::text(object) : "";
+    }
+    static bool IsShown(const std::string& child) { return World::get().root().get(Path(child)).isActive(); }
+
+    static void Hint(const std::string& words, HintAnimType type)
+    {
+        GUI_HintPanel::Open().ShowHint(words, type);
+    }
+};
+
+using enum HintAnimType;
+
+TEST_F(HintsTest, EveryStyleHasItsPlaceAndItsTime)
+{
+    struct Case
+    {
+        HintAnimType type;
+        const char* place;
+        float seconds;
+    };
+    for (const auto& [type, place, seconds] :
+         {Case{eNormal, "Normal_Hint", 1.1f}, Case{eNetWorkTips, "Normal_Hint", 1.5f},
+          Case{eBoxCoinTips, "Normal_Hint", 1.7f}, Case{eGameCreat, "Game_CreateHint", 1.6f},
+          Case{eShowVit, "Game_CreateHint", 1.6f}, Case{eShowVip, "VipHint", 1.6f},
+          Case{eLevelStart, "Level_StartHint/Image", 1.55f}}) {
+        Hint("第1关", type);
+        Run(seconds - 0.1f);
+        EXPECT_EQ(Words(place), "第1关") << int(type);
+        // Whatever lies behind it can still be touched.
+        const Object& hint = World::get().root().get(Path(place));
+        EXPECT_EQ(sight::touched(sight::centre(hint).value())->name(), "Scroll View");
+        Run(0.2f);
+        EXPECT_EQ(Words(place), "") << int(type);
+    }
+    Hint("nothing", eExitGame);
+    Run(0.1f);
+    EXPECT_EQ(Words(""), "");
+}
+
+TEST_F(HintsTest, AHintWaitsForNobody)
+{
+    Hint("one", eNormal);
+    Hint("typed", eShowVit);
+    Run(0.2f);
+    Hint("two", eBoxCoinTips);
+    Hint("dropped", eGameCreat);
+    Hint("guest", eShowVip);
+    Run(0.2f);
+    EXPECT_EQ(Words("Normal_Hint"), "one");
+    EXPECT_EQ(Words("Game_CreateHint"), "typed");
+    EXPECT_EQ(Words("VipHint"), "guest");
+
+    // A hint in a colour of its own comes at once and has its full time.
+    GUI_HintPanel::Open().ShowCompositeFullHint("red", hintColours::red, 40);
+    Run(0.2f);
+    GUI_HintPanel::Open().ShowCompositeFullHint("late", hintColours::red, 40);
+    Run(0.6f);
+    EXPECT_EQ(Words("Normal_Hint"), "red");
+    Run(0.3f);
+    EXPECT_EQ(Words("Normal_Hint"), "");
+}
+
+TEST_F(HintsTest, LettersComeOneByOne)
+{
+    Hint("兵兵兵", eGameCreat);
+    EXPECT_EQ(Words("Game_CreateHint"), "兵");
+    step();
+    EXPECT_EQ(Words("Game_CreateHint"), "兵兵");
+    step();
+    EXPECT_EQ(Words("Game_CreateHint"), "兵兵兵");
+}
+
+// --- leaving the game
+
+TEST_F(HintsTest, ABattleGoesOnOnlyIfTheBackKeyHadStoppedIt)
+{
+    bool isGaming = true;
+    Hooks::get().battle.isGaming = [&] { return isGaming; };
+    Hooks::get().battle.PauseGame = [&] { isGaming = false; };
+    Hooks::get().battle.ResumeGame = [&] { isGaming = true; };
+
+    for (const bool wasGaming : {true, false}) {
+        isGaming = wasGaming;
+        // The second press changes nothing.
+        for (int i = 0; i < 2; ++i) {
+            Input::get().pressKey(Key::Back);
+            Run(0.3f);
+            EXPECT_TRUE(IsShown("Exit_Game"));
+            EXPECT_FALSE(isGaming);
+        }
+        Tap(Path("Exit_Game/BG/Btn_BackGame"));
+        EXPECT_EQ(isGaming, wasGaming);
+        Run(0.2f);
+        EXPECT_FALSE(IsShown("Exit_Game"));
+    }
+}
+
+TEST_F(HintsTest, TheQuitButtonsEndTheGame)
+{
+    const Application before = Application::get();
+    Hooks::get().hints.ShowExitGamePanel();
+    Run(0.3f);
+    Tap(Path("Exit_Game/BG/Btn_Exit"));
+    EXPECT_TRUE(Application::get().hasQuit());
+
+    Application::get() = before;
+    Hooks::get().hints.ShowQuitPanel();
+    Run(0.3f);
+    Tap("Canvas/UI/GUI_QuitPanel(Clone)/Quit");
+    EXPECT_TRUE(Application::get().hasQuit());
+    Application::get() = before;
+}
+
+// --- before an endless run
+
+struct TicketCase
+{
+    int isPauseEndless;
+    int tickets;
+    int ticketsLeft;
+    bool startsClock;
+};
+
+class EndlessReminderTest : public HintsTest, public testing::WithParamInterface<TicketCase>
+{
+protected:
+    void TearDown() override
+    {
+        PlayerDate::mIsEndLessGameOver = false;
+        HintsTest::TearDown();
+    }
+};
+
+TEST_P(EndlessReminderTest, ANewRunTakesATicketAndStartsOnce)
+{
+    const auto [isPauseEndless, tickets, ticketsLeft, startsClock] = GetParam();
+    Settings& settings = Settings::get();
+    settings.set("isPauseEndless", isPauseEndless);
+    settings.set("ticketTcount", tickets);
+    Hooks::get().result.StartInterimAnim = Tell("start");
+
+    GUI_HintPanel::Open().ShowRootEndLess();
+    Run(0.3f);
+    Tap(Path("Root_EndLess/Btn_Sure"));
+    // A hurried finger.
+    Tap(Path("Root_EndLess/Btn_Sure"));
+    Run(0.6f);
+    EXPECT_EQ(story, "start ");
+    EXPECT_FALSE(IsShown("Root_EndLess"));
+    EXPECT_EQ(settings.getInt("ticketTcount"), ticketsLeft);
+    EXPECT_EQ(settings.has("timestampTicket"), startsClock);
+    EXPECT_EQ(settings.getInt("isPauseEndless"), 0);
+    EXPECT_EQ(PlayerDate::mIsEndLessGameOver, isPauseEndless == 1);
+}
+
+INSTANTIATE_TEST_SUITE_P(All, EndlessReminderTest,
+                         testing::Values(TicketCase{0, 3, 3, false}, TicketCase{1, 3, 2, true},
+                                         TicketCase{1, 2, 1, false}));
+
+// --- before a video
+
+TEST_F(HintsTest, SuperSoldiersComeAfterTheVideo)
+{
+    SDKManager::Synchronised_time = 1234;
+    Hooks::get().hud.CreateSuperArmy = Tell("army");
+    LocalHost::Instance().SetNextVideo(LocalHost::Ending::Succeed);
+
+    GUI_HintPanel::Open().ShowBuffAdPushPanel();
+    Run(0.3f);
+    Tap(Path("BuffAdPush/Bg/Btn_Show"));
+    Run(6);
+    EXPECT_EQ(story, "army ");
+    EXPECT_FALSE(IsShown("BuffAdPush"));
+
+    for (const char* event : {"clickVideoEvent", "playVideoEvent"}) {
+        const auto& events = LocalHost::Instance().Events();
+        const auto sent = std::ranges::find(events, event, &LocalHost::Event::name);
+        ASSERT_NE(sent, events.end()) << event;
+        EXPECT_EQ(sent->values.back(), "1234");
+    }
+}
