@@ -170,6 +170,9 @@ void MeshBuilder::addLathe(const Profile& profile, float smoothBelow)
 void MeshBuilder::addBox(vec3 size, float round, const Colour& colour)
 {
     const int steps = std::max({size.x, size.y, size.z}) > 0.5f && share >= 1 ? 2 : 1;
+    // The roughest meshes are for shadows, where round edges can't be seen.
+    if (share <= 0.5f)
+        round = 0;
     const vec3 inner = size * 0.5f - round;
 
     // A point on the rounded corner that lies in the direction of signs: steps is shared out among the
@@ -182,7 +185,7 @@ void MeshBuilder::addBox(vec3 size, float round, const Colour& colour)
     for (const float x : {-1.0f, 1.0f})
         for (const float y : {-1.0f, 1.0f})
             for (const float z : {-1.0f, 1.0f})
-                for (int i = 0; i < steps; ++i)
+                for (int i = 0; i < steps && round > 0; ++i)
                     for (int j = 0; j < steps - i; ++j) {
                         const vec3 signs(x, y, z);
                         const int k = steps - i - j;
@@ -248,6 +251,25 @@ void MeshBuilder::addGem(float radius, float height, const Colour& lower, const 
 }
 
 // --- triangles
+
+void MeshBuilder::add(const MeshBuilder& other)
+{
+    const uint32_t first = uint32_t(vertices.size());
+    vertices.insert(vertices.end(), other.vertices.begin(), other.vertices.end());
+    for (const uint32_t index : other.indices)
+        indices.push_back(first + index);
+}
+
+float MeshBuilder::extent() const
+{
+    vec3 low(1e9f), high(-1e9f);
+    for (const MeshVertex& vertex : vertices) {
+        low = glm::min(low, vertex.at);
+        high = glm::max(high, vertex.at);
+    }
+    const vec3 size = high - low;
+    return std::max({size.x, size.y, size.z});
+}
 
 void MeshBuilder::addQuad(const Corner& a, const Corner& b, const Corner& c, const Corner& d,
                           const Colour& colour)

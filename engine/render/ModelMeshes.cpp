@@ -21,13 +21,20 @@ ModelMeshes& ModelMeshes::of(const std::shared_ptr<const Model>& model, int look
     return *meshes;
 }
 
-static MeshBuilder build(const Model& model, int look, const Palette& palette, size_t joint, float sides)
+// Pieces smaller than the limit are left out.
+static MeshBuilder build(const Model& model, int look, const Palette& palette, size_t joint, float sides,
+                         float limit = 0)
 {
-    MeshBuilder builder(sides);
-    for (const Model::Piece& piece : model.pieces)
-        if (size_t(piece.joint) == joint && piece.fromLook <= look)
-            builder.add(piece.shape, piece.colour, palette, piece.place);
-    return builder;
+    MeshBuilder all(sides);
+    for (const Model::Piece& piece : model.pieces) {
+        if (size_t(piece.joint) != joint || piece.fromLook > look)
+            continue;
+        MeshBuilder built(sides);
+        built.add(piece.shape, piece.colour, palette, piece.place);
+        if (built.extent() >= limit)
+            all.add(built);
+    }
+    return all;
 }
 
 ModelMeshes::ModelMeshes(const Model& model, int look, const Palette& surroundings)
@@ -43,8 +50,10 @@ ModelMeshes::ModelMeshes(const Model& model, int look, const Palette& surroundin
         if (solid.indices.empty())
             continue;
         joints[i].solid = std::make_unique<Mesh>(solid);
-        if (quality.shadowSides > 0)
-            joints[i].shadow = std::make_unique<Mesh>(build(model, look, palette, i, quality.shadowSides));
+        // Eyes, teeth and the like never reach over the edge of a shadow.
+        const MeshBuilder shadow = build(model, look, palette, i, quality.shadowSides, 0.12f);
+        if (quality.shadowSides > 0 && !shadow.indices.empty())
+            joints[i].shadow = std::make_unique<Mesh>(shadow);
 
         for (const MeshVertex& vertex : solid.vertices) {
             const vec3 at(rest[i] * vec4(vertex.at, 1));

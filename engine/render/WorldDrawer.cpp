@@ -238,14 +238,15 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
         add(shared, at, shared.rest, tint);
     };
     EffectPainter painter({decals, air, addSolid}, place);
-    if (scenery) {
-        collect(*scenery);
-        addClouds();
-    }
+    // What is mostly in front comes first: pixels behind it needn't be lit.
     for (ModelView* figure : ModelView::all())
         collect(*figure, painter);
     for (const EffectView* effect : EffectView::all())
         collect(*effect, painter);
+    if (scenery) {
+        collect(*scenery);
+        addClouds();
+    }
     HealthBar::paintAll(bars, vec3(place[0]), vec3(place[1]));
     uploadInstances();
 
