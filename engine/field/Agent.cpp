@@ -37,7 +37,8 @@ void Agent::refresh()
     Agents::get().agents.push_back(this);
     findPlace();
     asked = goal = place;
-    stands = isStopped = true;
+    isStopped = true;
+    setOut();
 }
 
 void Agent::findPlace()
@@ -47,7 +48,14 @@ void Agent::findPlace()
         return;
     const vec2 point(now.x, now.z);
     put(Ground::get().nearestFree(point, point));
+    setOut();
+}
+
+void Agent::setOut()
+{
     stands = place == goal;
+    nearest = glm::distance(place, goal);
+    ticksWithoutProgress = 0;
 }
 
 void Agent::put(vec2 to)
@@ -91,9 +99,10 @@ void Agent::findGoal()
     goal = ground.nearestFree(asked, place);
     if (goal == before)
         return;
-    stands = place == goal;
-    nearest = glm::distance(place, goal);
-    ticksWithoutProgress = 0;
+    setOut();
+    // Whoever follows somebody keeps to its way.
+    if (glm::distance(goal, before) > 1)
+        route.clear();
 }
 
 vec2 Agent::nextPoint()

@@ -38,6 +38,7 @@ private:
     // Takes over where the game has put the object.
     void findPlace();
     void findGoal();
+    void setOut();
     void put(vec2 to);
     void turn(vec2 direction, float delta);
     bool givesWay() const { return stands && (isStopped || place != goal); }

@@ -22,7 +22,9 @@ void Agents::step(float delta)
 {
     Ground& ground = Ground::get();
     ground.refresh();
+    thickest = 0;
     for (Agent* agent : agents) {
+        thickest = std::max(thickest, agent->radius);
         agent->findPlace();
         if (agent->groundRevision != ground.revision())
             agent->findGoal();
@@ -36,27 +38,28 @@ void Agents::step(float delta)
 
 void Agents::move(Agent& agent, float delta)
 {
-    if (isBlocked(agent) || agent.place == agent.goal) {
-        agent.stands = true;
+    agent.stands = agent.place == agent.goal || isBlocked(agent);
+    if (agent.stands)
         agent.pace = 0;
-        return;
-    }
-    agent.stands = false;
+    else
+        walk(agent, delta);
+}
 
+void Agents::walk(Agent& agent, float delta)
+{
     const vec2 point = agent.nextPoint();
     const vec2 way = point - agent.place;
     const float distance = glm::length(way);
     const vec2 direction = distance > 0 ? way / distance : vec2(0, 1);
-    const bool isLast = point == agent.goal;
+    agent.turn(direction, delta);
 
     agent.pace = std::min(agent.pace + agent.acceleration * delta, agent.speed);
-    if (isLast)
+    if (point == agent.goal)
         agent.pace = std::min(agent.pace, std::sqrt(2 * agent.acceleration * distance));
     const float step = agent.pace * delta;
-    agent.turn(direction, delta);
     if (distance <= step) {
         agent.put(point);
-        agent.stands = isLast;
+        agent.stands = point == agent.goal;
         return;
     }
 
@@ -76,31 +79,29 @@ bool Agents::isBlocked(Agent& agent) const
 {
     constexpr int patience = 20;
     const float left = glm::distance(agent.place, agent.goal);
+    ++agent.ticksWithoutProgress;
     if (left < agent.nearest - 0.02f) {
         agent.nearest = left;
         agent.ticksWithoutProgress = 0;
-    } else {
-        ++agent.ticksWithoutProgress;
     }
     if (left > 2)
         return false;
 
-    const Agent* owner = whoOwnsGoal(agent);
     const bool isStuck = agent.ticksWithoutProgress > patience;
-    if (!owner) {
-        // Two who want the same place keep each other away from it; one of them has to rest for a while.
-        if (agent.ticksWithoutProgress > 3 * patience)
-            agent.ticksWithoutProgress = 0;
-        return isStuck && left < 1;
+    if (const Agent* owner = whoOwnsGoal(agent)) {
+        const float touch = agent.radius + owner->radius + 0.01f;
+        return agent.stands || isStuck || glm::distance(agent.place, owner->place) < touch;
     }
-    const float reach = agent.radius + owner->radius + 0.01f;
-    return agent.stands || isStuck || glm::distance(agent.place, owner->place) < reach;
+    // Two who want the same place keep each other away from it, unless one rests now and then.
+    if (agent.ticksWithoutProgress > 3 * patience)
+        agent.ticksWithoutProgress = 0;
+    return isStuck && left < 1;
 }
 
 template <class Visit> void Agents::eachNear(const Agent& agent, float z, Visit visit) const
 {
-    // Two bodies are at most this thick, and those that have moved in this tick are a little out of order.
-    constexpr float reach = 0.6f;
+    // Those that have moved in this tick are a little out of order.
+    const float reach = agent.radius + thickest + 0.1f;
     auto place = std::lower_bound(agents.begin(), agents.end(), z - reach,
                                   [](const Agent* other, float low) { return other->place.y < low; });
     for (; place != agents.end() && (*place)->place.y <= z + reach; ++place)

@@ -20,6 +20,8 @@ private:
     friend class Agent;
 
     void move(Agent& agent, float delta);
+    void walk(Agent& agent, float delta);
+    // Whether it has to stand beside its goal.
     bool isBlocked(Agent& agent) const;
     // How bodies that are too near want to change the agent's way.
     vec2 makeRoom(const Agent& agent, vec2 direction) const;
@@ -31,6 +33,7 @@ private:
 
     // By z, so that neighbours are found quickly.
     std::vector<Agent*> agents;
+    float thickest = 0;
 };
 
 } // namespace engine

@@ -67,6 +67,7 @@ Database::Database(const std::string& file)
     run("PRAGMA secure_delete = ON"); // old rows must not come back when a damaged file is read
     run("PRAGMA journal_mode = WAL");
     run("PRAGMA synchronous = NORMAL");
+    run("PRAGMA wal_autocheckpoint = 4000"); // only then does a tick wait for the disk
     if (number("PRAGMA schema_version") == 0)
         create();
     else
