@@ -1,14 +1,13 @@
 #include "game/ui/AnimationControl.h"
 
-#include <pugixml.hpp>
-
+#include "engine/assets/Attributes.h"
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "game/app/Hooks.h"
 
 void AnimationControl::read(const pugi::xml_node& node)
 {
-    slideInCurve = Curve::parse(node.attribute("slide-in").value());
+    slideInCurve = attribute::curve(node, "slide-in");
 }
 
 // --- buttons and icons

@@ -89,8 +89,6 @@ private:
 
     engine::Routine Pulse(Target trans, std::vector<Beat> beats, Action callBack);
     engine::Routine FollowRows(std::vector<Target> rows, Action callBack);
-    engine::Routine RiseCoins(engine::Handle<engine::Image> icon, engine::Handle<engine::Text> amount,
-                              Action callBack, float offsetY);
     engine::Routine CountCoins(engine::Handle<engine::Text> text, bool isAdd, std::string from,
                                std::string change, Action callBack);
     engine::Routine CountUp(engine::Handle<engine::Text> text, float from, float to, Action callBack);

@@ -12,11 +12,11 @@ struct Window
     // Darkens the screen behind it.
     Image& mask;
 
-    void Darken(float seconds) { tween::alpha(mask, 0.6f, seconds); }
-    void Lighten(float seconds) { tween::alpha(mask, 0, seconds); }
+    void Darken(float seconds) const { tween::alpha(mask, 0.6f, seconds); }
+    void Lighten(float seconds) const { tween::alpha(mask, 0, seconds); }
 };
 
-void grow(Window window, AnimationControl::Action callBack)
+void grow(const Window& window, AnimationControl::Action callBack)
 {
     window.root.setScale(1);
     window.content.setScale(0);
@@ -24,7 +24,7 @@ void grow(Window window, AnimationControl::Action callBack)
     window.Darken(0.2f);
 }
 
-void shrink(Window window, AnimationControl::Action callBack)
+void shrink(const Window& window, AnimationControl::Action callBack)
 {
     window.Lighten(0.2f);
     tween::scale(window.content, 0, 0.2f).then([=, callBack = std::move(callBack)] {
@@ -34,7 +34,7 @@ void shrink(Window window, AnimationControl::Action callBack)
     });
 }
 
-void slideIn(Window window, const Curve& curve, AnimationControl::Action callBack)
+void slideIn(const Window& window, const Curve& curve, AnimationControl::Action callBack)
 {
     window.root.setScale(1);
     window.content.setPosition(vec3(-Screen::get().canvasSize().x, 0, 0));
@@ -45,7 +45,7 @@ void slideIn(Window window, const Curve& curve, AnimationControl::Action callBac
 }
 
 // From above the screen or from below it.
-void fallIn(Window window, float height)
+void fallIn(const Window& window, float height)
 {
     window.root.setScale(1);
     window.content.setPosition(vec3(0, height, 0));
@@ -53,7 +53,7 @@ void fallIn(Window window, float height)
     window.Darken(0.3f);
 }
 
-void slideOut(Window window, float x, float fadeSeconds)
+void slideOut(const Window& window, float x, float fadeSeconds)
 {
     window.Lighten(fadeSeconds);
     tween::positionX(window.content, x, 0.3f).ease(Ease::InBack).then([=] {
@@ -100,7 +100,7 @@ void AnimationControl::P_PanelLeftInLeftOutWithScale(bool isShow, Object& Root_s
                                                      std::span<Object* const> Trans, Image& Img_mask,
                                                      Object& ui_compoment, Action callBack)
 {
-    Window window{ui_compoment, Root_scale, Img_mask};
+    const Window window{ui_compoment, Root_scale, Img_mask};
     Object& first = *Trans.front();
     if (!isShow) {
         slideOut(window, first.position().x - rowsAway, 0.2f);

@@ -9,39 +9,29 @@
 
 void AnimationControl::AddCoinsTxtAnim(Image& txtTransImg, Text& txtTrans, Action callBack, float offsetY)
 {
-    run(RiseCoins(&txtTransImg, &txtTrans, std::move(callBack), offsetY));
-}
-
-Routine AnimationControl::RiseCoins(Handle<Image> icon, Handle<Text> amount, Action callBack, float offsetY)
-{
-    const vec3 home = icon->object().worldPosition();
-    const Colour ink = amount->colour();
-    amount->setColour(white);
-    amount->object().setActive(true);
-    icon->object().setActive(true);
+    Object& icon = txtTransImg.object();
+    Object& amount = txtTrans.object();
+    const vec3 home = icon.worldPosition();
+    const Colour ink = txtTrans.colour();
+    txtTrans.setColour(white);
+    amount.setActive(true);
+    icon.setActive(true);
     // It was left invisible by its last flight.
-    tween::alpha(*icon, 1, 0.1f);
-    tween::worldY(icon->object(), home.y + offsetY + 0.3f, 0.6f).ease(Ease::OutCubic);
-    co_await seconds(0.6f);
+    tween::alpha(txtTransImg, 1, 0.1f);
 
-    if (!icon || !amount)
-        co_return;
-    if (callBack)
-        callBack();
-    co_await nextTick();
-
-    if (!icon || !amount)
-        co_return;
-    tween::alpha(*amount, 0, 0.4f);
-    tween::alpha(*icon, 0, 0.4f);
-    co_await seconds(0.4f);
-
-    if (!icon || !amount)
-        co_return;
-    icon->object().setWorldPosition(home);
-    icon->object().setActive(false);
-    amount->setColour(ink);
-    amount->object().setActive(false);
+    const auto hide = [=, &icon, &amount, &txtTrans] {
+        icon.setWorldPosition(home);
+        icon.setActive(false);
+        txtTrans.setColour(ink);
+        amount.setActive(false);
+    };
+    const auto fade = [=, &txtTransImg, &txtTrans, callBack = std::move(callBack)] {
+        if (callBack)
+            callBack();
+        tween::alpha(txtTrans, 0, 0.4f);
+        tween::alpha(txtTransImg, 0, 0.4f).then(hide);
+    };
+    tween::worldY(icon, home.y + offsetY + 0.3f, 0.6f).ease(Ease::OutCubic).then(fade);
 }
 
 // --- counters
