@@ -6,7 +6,8 @@
 
 namespace {
 
-// When the game was left with less than full stamina; "0" when it wasn't.
+// Since when stamina grows by the time away. While the game runs that is since the last point, in case it
+// ends without warning.
 const std::string leftKey = "OutLineVitTime";
 
 } // namespace
@@ -31,13 +32,20 @@ void VitManager::OnlineReduceVit()
     const int64_t now = Utils::GetNowTimeStampSeconds();
     // A clock that was set back begins the point anew.
     if (currentVit >= MaxVit || onlinStartTime == 0 || now < onlinStartTime) {
-        onlinStartTime = now;
+        BeginPoint(now);
         return;
     }
     if (now - onlinStartTime < onlineTimeNum)
         return;
-    onlinStartTime = now;
     SetCurrentVit(currentVit + 1);
+    BeginPoint(now);
+}
+
+void VitManager::BeginPoint(int64_t now)
+{
+    onlinStartTime = now;
+    if (currentVit < MaxVit)
+        Settings::get().set(leftKey, std::to_string(now));
 }
 
 void VitManager::OnApplicationQuit()

@@ -33,6 +33,8 @@ private:
     // Seconds for each point.
     static constexpr int onlineTimeNum = 60;
 
+    void BeginPoint(int64_t now);
+
     StoredInt currentVit{"currentVit"};
     // When the next point began to grow; 0 while none does.
     int64_t onlinStartTime = 0;

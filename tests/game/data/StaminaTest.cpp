@@ -78,6 +78,17 @@ TEST(Stamina, GrowsWhilePlaying)
     });
 }
 
+TEST(Stamina, GrowsAfterAnEndWithoutWarning)
+{
+    ownRun([] {
+        VitManager& stamina = playerWith(20);
+        play(70);
+        Clock::get().pass(600);
+        stamina.IntiCurrentVit();
+        EXPECT_EQ(stamina.CurrentPlayerVit(), 31);
+    });
+}
+
 TEST(Stamina, NewPlayersBeginWithAll)
 {
     ownRun([] {
