@@ -18,13 +18,6 @@ void Animator::read(const pugi::xml_node& node)
         clips = std::make_shared<const Clips>(readClips(node));
 }
 
-void Animator::setClips(std::shared_ptr<const Clips> newClips)
-{
-    clips = std::move(newClips);
-    findTargets();
-    reset();
-}
-
 void Animator::wake()
 {
     findTargets();
@@ -159,9 +152,8 @@ void Animator::advance(float seconds)
     const unsigned thisVisit = visit;
     if (!hasLastPose)
         writePose();
-    while (visit == thisVisit)
-        if (!sendEvent())
-            break;
+    while (visit == thisVisit && sendEvent())
+        ;
 }
 
 void Animator::writePose()
@@ -184,8 +176,6 @@ bool Animator::sendEvent()
     const ClipEvent* event = takeEvent();
     if (!event)
         return false;
-    // A listener may give the animator other clips.
-    const std::shared_ptr<const Clips> kept = clips;
     log::guarded("clip event", [&] { object().send(event->message); });
     return true;
 }

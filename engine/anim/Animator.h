@@ -21,8 +21,6 @@ namespace engine {
 class Animator : public Component
 {
 public:
-    void setClips(std::shared_ptr<const Clips> clips);
-
     void setBool(std::string_view name, bool on);
     void clearBools() { wanted = none; }
     // Starts a state at a part of its length: 0 is its beginning, 1 its end. Events before that are left out.
@@ -64,7 +62,7 @@ private:
     void enter(size_t state, float part = 0);
     void followBools();
     void writePose();
-    // False when there is none to send.
+    // False when none is due.
     bool sendEvent();
     // The next event that the playing time has reached.
     const ClipEvent* takeEvent();
