@@ -4,6 +4,7 @@
 #include "engine/assets/Assets.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
+#include "game/hub/GUI_CompoundPanel.h"
 #include "game/main/Components.h"
 #include "game/main/DevKeys.h"
 #include "game/main/Session.h"
@@ -17,6 +18,7 @@ void Game::Start(const Options& options)
     registerComponents();
     Session::Connect();
     GUI_HintPanel::Connect();
+    GUI_CompoundPanel::Connect();
     addStateSections();
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();

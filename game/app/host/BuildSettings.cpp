@@ -13,5 +13,6 @@ BuildSettings BuildSettings::Read()
     settings.timePage = json.value("timePage", "");
     settings.analyticsKey = json.value("analyticsKey", "");
     settings.channel = json.value("channel", "");
+    settings.privacyPage = json.value("privacyPage", "");
     return settings;
 }

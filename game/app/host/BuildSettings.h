@@ -10,6 +10,8 @@ struct BuildSettings
     std::string timePage;
     std::string analyticsKey;
     std::string channel;
+    // Opened in the player's browser.
+    std::string privacyPage;
 
     static BuildSettings Read();
 };

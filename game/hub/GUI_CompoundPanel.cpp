@@ -1,0 +1,100 @@
+#include "game/hub/GUI_CompoundPanel.h"
+
+#include "engine/anim/Animator.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/GameAudio.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/app/panels/UIManager.h"
+#include "game/hub/HubCounters.h"
+#include "game/hub/HubMenu.h"
+#include "game/hub/HubTabs.h"
+#include "game/hub/NameDialog.h"
+#include "game/hub/SettingsDialog.h"
+#include "game/hub/UI_NoEnoughVits.h"
+#include "game/ui/GUI_HintPanel.h"
+
+static const char* const ownName = "GUI_CompoundPanel";
+
+struct GUI_CompoundPanel::Parts
+{
+    explicit Parts(GUI_CompoundPanel& hub)
+        : counters(hub), tabs(hub), vits(hub), settings(hub), name(hub, counters), menu(hub, settings, name)
+    {
+    }
+
+    HubCounters counters;
+    HubTabs tabs;
+    UI_NoEnoughVits vits;
+    SettingsDialog settings;
+    NameDialog name;
+    HubMenu menu;
+};
+
+GUI_CompoundPanel::GUI_CompoundPanel() = default;
+GUI_CompoundPanel::~GUI_CompoundPanel() = default;
+
+static GUI_CompoundPanel* current()
+{
+    return ABUIManagerDepend::Instance().GetUI<GUI_CompoundPanel>(ownName);
+}
+
+void GUI_CompoundPanel::Connect()
+{
+    Hooks::Hub& hub = Hooks::get().hub;
+    hub.Open = [] {
+        ABUIManagerDepend::Instance().OpenUI<GUI_CompoundPanel>(ownName, true, {}, {"false", "false"});
+    };
+    hub.ShowVitIcon = [] {
+        if (GUI_CompoundPanel* panel = current())
+            panel->Counters().ShowVitIcon();
+    };
+    hub.SetIsEndlessGame = [](bool isIdle) {
+        if (GUI_CompoundPanel* panel = current())
+            panel->IsEndlessGame = isIdle;
+    };
+    hub.CDKEYCallBackQuelt = [](const std::string& count) {
+        if (GUI_CompoundPanel* panel = current())
+            panel->Counters().PlayCoinFly(count, vec3(0), {}, true);
+    };
+    hub.Failure = [](const std::string& message) {
+        GUI_HintPanel::Open().ShowHint(message, HintAnimType::eBoxCoinTips);
+    };
+}
+
+void GUI_CompoundPanel::Init()
+{
+    parts = std::make_unique<Parts>(*this);
+    UIManager::Instance().UI_NoEnoughVits = &parts->vits;
+    parts->tabs.ButtonSwitch(HubTab::Challenge);
+}
+
+void GUI_CompoundPanel::OnEnter(const Paras& paras)
+{
+    Refresh();
+    UIBase::OnEnter(paras);
+}
+
+void GUI_CompoundPanel::virtualEnter(const Paras&)
+{
+    Refresh();
+}
+
+void GUI_CompoundPanel::Refresh()
+{
+    Clock::get().setScale(1);
+    parts->counters.Refresh();
+    parts->settings.UpdateSetBtnState();
+}
+
+// The base would stop the ticks of a panel that has nothing to do in them.
+void GUI_CompoundPanel::Run(float) {}
+
+HubCounters& GUI_CompoundPanel::Counters() const
+{
+    return parts->counters;
+}
+
+HubTabs& GUI_CompoundPanel::Tabs() const
+{
+    return parts->tabs;
+}

@@ -1,0 +1,98 @@
+#include "game/hub/HubCounters.h"
+
+#include "engine/gui/Text.h"
+#include "game/app/core/GameAudio.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/data/CoinUnit.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/VitManager.h"
+#include "game/data/VitRollUp.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/ui/AnimationControl.h"
+#include "game/ui/GUI_Coins.h"
+#include "game/ui/GUI_HintPanel.h"
+
+// When the stamina icons have arrived, and when their counter has counted up.
+static constexpr float vitArrival = 0.85f;
+static constexpr float vitCounted = 1.6f;
+
+HubCounters::HubCounters(GUI_CompoundPanel& hub)
+    : hub(hub), Txt_Name(hub.resource->get<Text>("Root_Top/Top/Root_Name/Txt_Name")),
+      Panel_txt_coins(hub.resource->get<Text>("Root_Top/Top/Root_coins/Txt_coins")),
+      Img_coins(hub.resource->get("Root_Top/Top/Root_coins/Img_coins")),
+      TextVit(hub.resource->get<Text>("Root_Top/Top/Root_Vit/VitText")),
+      VitContent(hub.resource->get("Root_Top/Top/Root_Vit/viticonn"))
+{
+}
+
+void HubCounters::Refresh()
+{
+    ShowName();
+    ShowCoins();
+    ShowVitIcon();
+}
+
+void HubCounters::ShowName()
+{
+    const std::string& name = PlayerDate::mName;
+    Txt_Name.setText(name.empty() ? LocalizationManager::Instance().GetValue("hub-no-name")
+                                  : escapeTags(name));
+}
+
+void HubCounters::ShowCoins()
+{
+    Panel_txt_coins.setText(CoinUnit::UnitConversion(PlayerDate::mCoinCount, true));
+}
+
+void HubCounters::ShowVitIcon()
+{
+    if (isVitFlying)
+        return;
+    const int vit = VitManager::Instance().CurrentPlayerVit();
+    TextVit.setText(std::to_string(vit) + "/" + std::to_string(VitManager::MaxVit));
+
+    const size_t index = vit > VitManager::MaxVit / 2 ? 0 : vit > VitManager::MaxVit / 10 ? 1 : 2;
+    for (size_t i = 0; i < VitContent.childCount(); ++i)
+        VitContent.child(i).setActive(i == index);
+}
+
+void HubCounters::FlyCoinsAnim(const std::string& coinCount, vec3 startPos, Action callBack)
+{
+    const FlyCourse course{.startPos = startPos,
+                           .endPos = Img_coins.worldPosition(),
+                           .minDis = 0.15f,
+                           .maxDis = 0.35f,
+                           .disRatio = 10,
+                           .minTime1 = 0.25f};
+    GUI_Coins::Open().StartFlyCoins(coinCount, course, std::move(callBack), [this] {
+        AnimationControl::Instance()->P_LargenSmallAnim(Img_coins, true, {}, 0.04f, 1.05f);
+    });
+}
+
+void HubCounters::PlayCoinFly(const std::string& coinCount, vec3 startPos, Action callBack, bool isHint)
+{
+    AnimationControl::Instance()->P_TextContentUpAnimStr(
+        Panel_txt_coins, true, PlayerDate::mCoinCount, coinCount,
+        [coinCount] { PlayerDate::ChangeCoinCount(coinCount, true); });
+    FlyCoinsAnim(coinCount, startPos, std::move(callBack));
+    if (isHint)
+        GUI_HintPanel::Open().ShowHint("+" + CoinUnit::UnitConversion(coinCount, true),
+                                       HintAnimType::eBoxCoinTips);
+}
+
+void HubCounters::FlyVit(vec3 startPos, int value)
+{
+    GameAudio::PlayAudio("soure_daliangjinbi");
+    GUI_Coins::Open().StartFlyVit({.startPos = startPos, .endPos = VitContent.worldPosition()}, {});
+    const int before = VitManager::Instance().CurrentPlayerVit();
+    isVitFlying = true;
+    Scheduler::get().after(
+        vitArrival, [this, before, value] { RollUpVit(TextVit, before, value); }, this);
+    Scheduler::get().after(
+        vitCounted,
+        [this] {
+            isVitFlying = false;
+            ShowVitIcon();
+        },
+        this);
+}

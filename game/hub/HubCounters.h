@@ -1,0 +1,47 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/core/Handle.h"
+#include "engine/core/Math.h"
+
+class GUI_CompoundPanel;
+
+namespace engine {
+class Object;
+class Text;
+} // namespace engine
+
+// The top bar: the player's name, stamina and coins, and the icons that fly to them.
+class HubCounters : public engine::Tracked
+{
+public:
+    using Action = std::function<void()>;
+
+    explicit HubCounters(GUI_CompoundPanel& hub);
+
+    void Refresh();
+    void ShowName();
+    void ShowCoins();
+    // The amount, and an icon that tells how much is left.
+    void ShowVitIcon();
+
+    // Coins fly from a place to their counter, which counts up; only then they are the player's. With isHint
+    // a hint names the amount.
+    void PlayCoinFly(const std::string& coinCount, engine::vec3 startPos, Action callBack, bool isHint);
+    // The flight alone; whoever calls it has given the coins already.
+    void FlyCoinsAnim(const std::string& coinCount, engine::vec3 startPos, Action callBack = {});
+    // Stamina icons fly to their counter, which counts up to the value.
+    void FlyVit(engine::vec3 startPos, int value);
+
+private:
+    GUI_CompoundPanel& hub;
+    engine::Text& Txt_Name;
+    engine::Text& Panel_txt_coins;
+    engine::Object& Img_coins;
+    engine::Text& TextVit;
+    engine::Object& VitContent;
+    // The counter waits for what flies to it.
+    bool isVitFlying = false;
+};

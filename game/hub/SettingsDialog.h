@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/ui/PopupDialog.h"
+
+class GUI_CompoundPanel;
+
+// Sound, vibration, language and the privacy page.
+class SettingsDialog
+{
+public:
+    explicit SettingsDialog(GUI_CompoundPanel& hub);
+
+    void Show();
+    // Shows what is chosen now.
+    void UpdateSetBtnState();
+
+private:
+    void OnClickAudioBtn();
+    void OnClickShakeBtn();
+    void ChangeLanguage(bool isChinese);
+
+    GUI_CompoundPanel& hub;
+    PopupDialog dialog;
+};

@@ -1,0 +1,126 @@
+#include "game/hub/UI_NoEnoughVits.h"
+
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/app/panels/UIManager.h"
+#include "game/data/VitManager.h"
+#include "game/hub/DailyCount.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubCounters.h"
+#include "game/ui/AnimationControl.h"
+#include "game/ui/GUI_HintPanel.h"
+#include "game/ui/InputArea.h"
+
+static const DailyCount watchedVideos("watchvideo", "saveday", "savemonth");
+static const char* const offerKey = "vit_video_Synchronised_time";
+
+// The steps of the offer for the analytics, all with the same id.
+using VideoEvent = void (Analyze::*)(const std::string&, const std::string&, const std::string&,
+                                     const std::string&, const std::string&, const std::string&);
+
+static void report(VideoEvent event)
+{
+    const std::string id = Settings::get().getText(offerKey);
+    (Analyze::Instance().*event)("main", "vit_video", "energy", "体力",
+                                 std::to_string(VitManager::adIncrease), id);
+}
+
+static void hint(const char* key)
+{
+    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue(key), HintAnimType::eShowVit);
+}
+
+UI_NoEnoughVits::UI_NoEnoughVits(GUI_CompoundPanel& hub)
+    : UI_UIBase(hub.resource->get("Root_NoEnoughVits")), hub(hub),
+      Content(ui_compoment.get<Text>("Root_scale/Txt_itle1")),
+      NumberText(ui_compoment.get<Text>("Root_scale/Number")),
+      Btn_adVit(ui_compoment.get("Root_scale/Btn_adRecv"))
+{
+    ui_compoment.get<Text>("Root_scale/Text").setText("X" + std::to_string(VitManager::adIncrease));
+
+    const auto attach = [&hub](const std::string& path, std::function<void()> action) {
+        InputArea::AttachGUIOnClick(hub, path, [action = std::move(action)] {
+            PlayBtnSound();
+            action();
+        });
+    };
+    attach("Root_NoEnoughVits/Root_scale/Btn_adRecv", [this] { OnClickADRecv(); });
+    attach("Root_NoEnoughVits/Root_scale/Btn_back", [this] { ShowHideNoVitPanel(false); });
+    for (const char* const button : {"viticonn/Full", "viticonn/Middle", "viticonn/Low", "Btn_Vit"})
+        attach(std::string("Root_Top/Top/Root_Vit/") + button, [this] { OnClickShowVitContents(); });
+
+    SDKManager::SetAdHandlers(SdkType::video_tili,
+                              {.Succeed = [] { UIManager::Instance().UI_NoEnoughVits->VitVideoSucceed(); },
+                               .Start = [] { report(&Analyze::playVideoEvent); },
+                               .Close = [] { report(&Analyze::closeVideoEvent); }});
+}
+
+void UI_NoEnoughVits::OnClickShowVitContents()
+{
+    if (!hub.IsCanOnClick())
+        return;
+    SDKManager::ServiceEvent("Button_1_Vit");
+    Offer("stamina-offer");
+}
+
+void UI_NoEnoughVits::ShowShortage()
+{
+    Offer("stamina-short");
+}
+
+void UI_NoEnoughVits::Offer(const std::string& title)
+{
+    if (watchedVideos.Today() > VitManager::WatchAdNum)
+        return hint("stamina-used-up");
+    if (PanelIsShow())
+        return;
+    Content.setText(LocalizationManager::Instance().GetValue(title));
+    ShowHideNoVitPanel(true);
+}
+
+void UI_NoEnoughVits::ShowHideNoVitPanel(bool isShow)
+{
+    AnimationControl::Instance()->P_ShowHidePanelRoot(isShow, ui_compoment.get("Root_scale"),
+                                                      ui_compoment.get<Image>("Img_mask"), ui_compoment,
+                                                      PanelAnimType::Panel_CenterScale);
+    if (!isShow)
+        return;
+    ShowNumberText();
+    if (VitManager::Instance().CurrentPlayerVit() < VitManager::MaxVit)
+        Analyze::Instance().exposeVideoEvent("main", "vit_video", "energy", "体力",
+                                             std::to_string(VitManager::adIncrease));
+}
+
+void UI_NoEnoughVits::ShowNumberText()
+{
+    const int left = VitManager::WatchAdNum - watchedVideos.Today() + 1;
+    NumberText.setText(LocalizationManager::Instance().GetValue("stamina-left", {std::to_string(left)}));
+}
+
+void UI_NoEnoughVits::OnClickADRecv()
+{
+    if (VitManager::Instance().CurrentPlayerVit() >= VitManager::MaxVit)
+        return hint("stamina-full");
+
+    Settings::get().set(offerKey, std::to_string(SDKManager::Synchronised_time));
+    report(&Analyze::clickVideoEvent);
+    SDKManager::PlayAds(SdkType::video_tili);
+}
+
+// The stamina is the player's at once; the counter follows with the icons that fly to it.
+void UI_NoEnoughVits::VitVideoSucceed()
+{
+    watchedVideos.Add();
+    VitManager& stamina = VitManager::Instance();
+    const int value = std::min(stamina.CurrentPlayerVit() + VitManager::adIncrease, VitManager::MaxVit);
+    hub.Counters().FlyVit(Btn_adVit.worldPosition(), value);
+    stamina.SetCurrentVit(value);
+
+    ShowNumberText();
+    Scheduler::get().after(
+        1, [this] { ShowHideNoVitPanel(false); }, this);
+    report(&Analyze::SuccerVideoEvent);
+}
