@@ -48,6 +48,10 @@ void GUI_CompoundPanel::Connect()
         if (GUI_CompoundPanel* panel = current())
             panel->Counters().ShowVitIcon();
     };
+    Hooks::get().merge.UpdateCompositePanelCoins = [](const std::string&) {
+        if (GUI_CompoundPanel* panel = current())
+            panel->Counters().ShowCoins();
+    };
     hub.SetIsEndlessGame = [](bool isIdle) {
         if (GUI_CompoundPanel* panel = current())
             panel->IsEndlessGame = isIdle;
