@@ -49,6 +49,7 @@ TEST_F(SessionTest, TheLastAbsenceCountsUntilTheHubHasSeenIt)
     Settings::get().set("OutLineVitTime", "5678");
     GoAway(60);
     EXPECT_EQ(Settings::get().getText("OutLineVitTime"), "5678");
+    Hooks::get().hub.Open = [] {};
     Start();
     GoAway(60);
     EXPECT_EQ(Settings::get().getInt("outlineTime"), 1234);
