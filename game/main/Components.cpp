@@ -5,6 +5,8 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/VideoScreen.h"
 #include "game/app/panels/Loading.h"
+#include "game/army/hits/AnimationEvent.h"
+#include "game/army/hits/TriggerEnter.h"
 #include "game/main/GameMain.h"
 #include "game/ui/AnimationControl.h"
 #include "game/ui/FScrollPage.h"
@@ -24,5 +26,7 @@ void registerComponents()
     elements.add<MiddleScrollRect>("middle-scroll");
     elements.add<UI_Animation_FlyCoins>("fly-coins");
     elements.add<ModeCarousel>("mode-carousel");
+    elements.add<AnimationEvent>("animation-event");
+    elements.add<TriggerEnter>("trigger-enter");
     elements.add<FScrollPage>("scroll-page");
 }

@@ -4,6 +4,7 @@
 #include "engine/assets/Assets.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
+#include "game/battle/ModeLogicManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/main/Components.h"
 #include "game/main/DevKeys.h"
@@ -19,6 +20,7 @@ void Game::Start(const Options& options)
     Session::Connect();
     GUI_HintPanel::Connect();
     GUI_CompoundPanel::Connect();
+    ModeLogicManager::Connect();
     addStateSections();
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();

@@ -68,12 +68,18 @@ bool TemplateWriter::Scope::takes(pugi::xml_node node, pugi::xml_node addition) 
     return isSlot(node) || (isRoot && !node.find_node(isSlot));
 }
 
+Values TemplateWriter::wholeScreen() const
+{
+    Values values(palette);
+    values.set("width", "1080");
+    values.set("height", "1920");
+    return values;
+}
+
 std::string TemplateWriter::write(const XmlFile& file)
 {
     pugi::xml_document written;
-    Scope scope{file, Values(palette), {}};
-    scope.values.set("width", "1080");
-    scope.values.set("height", "1920");
+    Scope scope{file, wholeScreen(), {}};
     element(file.root(), scope, written, vocabulary.top());
     return finish(written);
 }
@@ -81,7 +87,7 @@ std::string TemplateWriter::write(const XmlFile& file)
 std::string TemplateWriter::write(const std::string& part, const Attributes& parameters)
 {
     pugi::xml_document written;
-    Scope scope{findPart(part), Values(palette), {}};
+    Scope scope{findPart(part), wholeScreen(), {}};
     takeParameters(scope.file.root(), parameters, scope.values);
     partRoot(scope, written, vocabulary.top(), {});
     return finish(written);

@@ -54,6 +54,8 @@ private:
         pugi::xml_node node;
     };
 
+    // What the root of an asset has around it.
+    Values wholeScreen() const;
     std::string finish(const pugi::xml_document& written);
 
     void element(pugi::xml_node node, const Scope& scope, pugi::xml_node to, Vocabulary::Place place,

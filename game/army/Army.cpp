@@ -1,0 +1,106 @@
+#include "game/army/Army.h"
+
+#include "game/app/core/GameAudio.h"
+#include "game/army/Fighter.h"
+#include "game/army/Formation.h"
+#include "game/army/buildings/FieldBase.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/buildings/JianTaBase.h"
+#include "game/army/buildings/ResistBase.h"
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogicBase.h"
+
+Army::Army(ModeLogicBase& battle, const Side& side) : battle(battle), side(side) {}
+
+Army::~Army() = default;
+
+Army& Army::Foe() const
+{
+    return side.isPlayer ? battle.enemy : battle.player;
+}
+
+void Army::RunBuildings(float SecTime)
+{
+    for (const auto& fence : fences)
+        fence->Run(SecTime);
+    if (headquarters)
+        headquarters->Run(SecTime);
+}
+
+void Army::RunFighters(float SecTime)
+{
+    // Some may fall, and others be called, meanwhile.
+    const auto present = fighters;
+    for (const auto& fighter : present)
+        fighter->Run(SecTime);
+}
+
+void Army::RunTowers(float SecTime)
+{
+    for (const auto& tower : towers)
+        tower->Run(SecTime);
+}
+
+void Army::Add(std::shared_ptr<Fighter> fighter)
+{
+    fighters.push_back(std::move(fighter));
+    FormUp();
+    if (side.isPlayer)
+        battle.view.UpdateTxt_HeroCount();
+}
+
+void Army::Remove(Fighter& fighter)
+{
+    std::erase_if(fighters, [&](const auto& other) { return other.get() == &fighter; });
+    FormUp();
+    if (side.isPlayer)
+        battle.view.UpdateTxt_HeroCount();
+}
+
+void Army::FormUp()
+{
+    std::ranges::stable_sort(fighters, {}, [](const auto& fighter) { return fighter->type; });
+    const std::vector<vec3> places = formationPlaces(formationType, int(fighters.size()), side);
+    for (size_t i = 0; i < fighters.size(); ++i) {
+        fighters[i]->SetIdex = int(i);
+        fighters[i]->mEndPos = places[i];
+    }
+}
+
+int Army::AttackNum() const
+{
+    return int(fighters.size()) - CountOf(ArmyType::eArmyMill_4);
+}
+
+int Army::CountOf(ArmyType type) const
+{
+    return int(std::ranges::count(fighters, type, [](const auto& fighter) { return fighter->type; }));
+}
+
+int Army::HaveCount(bool withMiners) const
+{
+    int heads = 0;
+    for (const auto& fighter : fighters)
+        if (withMiners || fighter->type != ArmyType::eArmyMill_4)
+            heads += fighter->strength.creatHaveCount;
+    return heads;
+}
+
+bool Army::HasAnyBeyond(float z) const
+{
+    return std::ranges::any_of(
+        fighters, [&](const auto& fighter) { return side.depth(fighter->GetPos().z) > side.depth(z); });
+}
+
+void Army::AddGold(int num, bool isShowFlyTxt)
+{
+    gold += num;
+    if (!side.isPlayer)
+        return;
+    if (num > 0 && headquarters) {
+        GameAudio::PlayAudio("soure_shaoliangjinbi", headquarters->GetPos(), 1);
+        if (isShowFlyTxt)
+            battle.view.StartFlyTxt(headquarters->mHpShowPoint(), float(num), FlyTxtType::eAddGold);
+    }
+    battle.view.UpdateTxt_GoldCount(gold, true);
+}

@@ -1,0 +1,74 @@
+#pragma once
+
+#include <memory>
+#include <vector>
+
+#include "engine/core/Handle.h"
+#include "game/army/ArmyStateType.h"
+#include "game/army/ArmyType.h"
+#include "game/army/Side.h"
+#include "game/data/FormationType.h"
+
+class FieldBase;
+class Fighter;
+class GuardTowerBase;
+class JianTaBase;
+class ModeLogicBase;
+class ResistBase;
+
+// One of the two sides of a battle: its fighters and buildings, its purse and its orders. Both follow the
+// same rules, and both think of the other one as their foe.
+class Army : public engine::Tracked
+{
+public:
+    Army(ModeLogicBase& battle, const Side& side);
+    ~Army();
+
+    // Everybody's tick: fences, headquarters, fighters and towers each in their turn of the battle's frame.
+    void RunBuildings(float SecTime);
+    void RunFighters(float SecTime);
+    void RunTowers(float SecTime);
+
+    Army& Foe() const;
+    bool IsAttacking() const { return armyStateType == ArmyStateType::eAttack; }
+
+    // --- fighters
+    // Joins the army, is sorted in and gets a place in the formation.
+    void Add(std::shared_ptr<Fighter> fighter);
+    // Its record lives on for those who still hold it.
+    void Remove(Fighter& fighter);
+    // Sorted by kind, everybody knows his place; a fighter that changes places walks there.
+    void FormUp();
+
+    // Those who fight: no miners.
+    int AttackNum() const;
+    int CountOf(ArmyType type) const;
+    // Heads, as the limit of an army counts them; with miners or without.
+    int HaveCount(bool withMiners = true) const;
+    // Whether one of them stands beyond that place, seen from its own side.
+    bool HasAnyBeyond(float z) const;
+
+    // --- gold
+    // The player sees and hears what he gains.
+    void AddGold(int num, bool isShowFlyTxt = false);
+
+    ModeLogicBase& battle;
+    const Side& side;
+
+    // In formation order. Walk a copy when fighters may fall meanwhile.
+    std::vector<std::shared_ptr<Fighter>> fighters;
+    std::vector<std::unique_ptr<ResistBase>> fences;
+    std::vector<std::unique_ptr<JianTaBase>> towers;
+    std::vector<std::unique_ptr<FieldBase>> fields;
+    std::unique_ptr<GuardTowerBase> headquarters;
+
+    int gold = 0;
+    // Who changes it calls ModeLogicBase::ChangeArmyState.
+    ArmyStateType armyStateType = ArmyStateType::eGuard;
+    FormationType formationType = FormationType::FormationThree;
+
+    // Somebody or a fence of it was hit in this battle.
+    bool wasHit = false;
+    // The first miner raises the fences.
+    bool needsBuilder = true;
+};

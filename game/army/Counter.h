@@ -1,0 +1,7 @@
+#pragma once
+
+#include "game/army/ArmyType.h"
+
+// What is left of a hit, or what it grows to, by the kinds of the two: swords are good against mages,
+// shooters against swords, mages against shooters.
+float counterFactor(ArmyType attacker, ArmyType victim);

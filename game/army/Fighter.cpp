@@ -1,0 +1,168 @@
+#include "game/army/Fighter.h"
+
+#include "engine/anim/Animator.h"
+#include "engine/field/Agent.h"
+#include "engine/render/ModelView.h"
+#include "game/app/core/CoroutineHelper.h"
+#include "game/app/core/GameAudio.h"
+#include "game/app/core/PoolManager.h"
+#include "game/army/Army.h"
+#include "game/army/Counter.h"
+#include "game/army/buildings/FieldBase.h"
+#include "game/army/buildings/JianTaBase.h"
+#include "game/army/buildings/ResistBase.h"
+#include "game/army/hits/AnimationEvent.h"
+#include "game/army/hits/TriggerEnter.h"
+#include "game/army/kinds/FighterType.h"
+#include "game/army/kinds/makeKind.h"
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogicBase.h"
+
+namespace {
+
+// Until then a new fighter only stands there.
+constexpr float secondsToLife = 0.1f;
+
+constexpr float bodyLies = 3;
+constexpr float bodyDissolves = 1.5f;
+
+const char* clipOf(PlayDeath death)
+{
+    static constexpr const char* clips[] = {"Dead2", "Dead", "Dead1", "Dead3"};
+    return clips[int(death)];
+}
+
+} // namespace
+
+Fighter::Fighter(Army& army, ArmyType type, Object& body, float scale)
+    : BattleTarget(army), type(type), mobj(&body), agent(body.component<Agent>()),
+      animator(body.component<Animator>()), playtype(makeKind(*this))
+{
+    body.setScale(scale);
+    body.setAngles({0, army.side.yaw(), 0});
+    body.get<AnimationEvent>("").setMessage(this);
+    body.get<TriggerEnter>("").setMessage(this);
+    body.get<ModelView>("mode").fade = 0;
+    agent->setEnabled(false);
+    agent->acceleration = army.side.acceleration;
+    agent->radius = army.side.startRadius;
+    if (type == ArmyType::eArmyMill_4)
+        Is_zao = std::exchange(army.needsBuilder, false);
+}
+
+Fighter::~Fighter() = default;
+
+void Fighter::SetMessage(const Strength& given)
+{
+    strength = base = given;
+    Hp = MaxHp = given.hp;
+    agent->speed = given.moveSpeed;
+}
+
+void Fighter::Run(float SecTime)
+{
+    const bool wasAlive = age >= secondsToLife;
+    age += SecTime;
+    if (age < secondsToLife)
+        return;
+    if (!wasAlive) {
+        agent->setEnabled(true);
+        playtype->Start();
+    }
+    playtype->Run(SecTime);
+}
+
+vec3 Fighter::GetPos() const
+{
+    return mobj->worldPosition();
+}
+
+void Fighter::Flash(const char* child, float seconds) const
+{
+    Object* const effect = mobj->find(child);
+    if (!effect || effect->isActiveSelf())
+        return;
+    effect->setActive(true);
+    CoroutineHelper::DelayRunByTime(
+        seconds, [effect] { effect->setActive(false); }, &PoolManager::LeaseOf(*mobj));
+}
+
+void Fighter::Blood(float num, Fighter* attacker)
+{
+    if (!IsAlive() || Is_wudi || !army.battle.IsEnd)
+        return;
+    army.wasHit = true;
+    if (Random::game().range(0, 100) <= playtype->DodgePercent())
+        return;
+
+    if (attacker)
+        num *= counterFactor(attacker->type, type);
+    num *= stateType == PlayStateType::graud ? army.side.readyInjury : Injury;
+    Hp -= num;
+    Flash("effdiaoxue", 1);
+    OnHit(num, attacker);
+
+    if (type == ArmyType::eArmyMill_4 && Hp <= MaxHp * army.side.minersCourage)
+        Is_millBeak = true;
+    if (attacker)
+        ChooseDeath(*attacker);
+}
+
+void Fighter::ChooseDeath(const Fighter& attacker)
+{
+    if (attacker.type == ArmyType::eArmyShooter_2) {
+        const vec3 forward(0, 0, 1);
+        const bool fromBehind =
+            dot(mobj->worldRotation() * forward, attacker.GetObj().worldRotation() * forward) > 0;
+        GetPlayDeath = fromBehind ? PlayDeath::DeadBeak : PlayDeath::Deadfoword;
+    } else if (attacker.stateType == PlayStateType::crash) {
+        GetPlayDeath = PlayDeath::DeadUp;
+    } else if (attacker.type <= ArmyType::eArmyMaster_3) {
+        GetPlayDeath = Random::game().range(0, 10) < 6 ? PlayDeath::DeadPuTong : PlayDeath::Deadfoword;
+    }
+}
+
+void Fighter::Knock(vec3 away, bool isUp)
+{
+    BreakV3 = away;
+    IsJituiAndJifei = isUp;
+    stateType = PlayStateType::beatBack;
+}
+
+void Fighter::BlowUp(vec3 away)
+{
+    BreakV3 = away;
+    stateType = PlayStateType::blowUp;
+}
+
+void Fighter::Dead(float SecTime)
+{
+    agent->setDestination(GetPos());
+    animator->setBool(clipOf(GetPlayDeath), true);
+    if (GetPlayDeath == PlayDeath::DeadUp && length(BreakV3) > 0) {
+        const float speed = glm::mix(10.0f, 3.0f, std::min(animator->normalisedTime(), 1.0f));
+        mobj->setWorldPosition(GetPos() + normalize(BreakV3) * speed * SecTime);
+    }
+    if (!std::exchange(hasFallen, true))
+        GameAudio::PlayAudio("soure_xiaorendead", GetPos(), 1);
+}
+
+void Fighter::PlayDead()
+{
+    const auto self = shared_from_this();
+    agent->setEnabled(false);
+    army.Remove(*this);
+    OnRemoved();
+    Dissolve();
+}
+
+void Fighter::Dissolve()
+{
+    // The body outlives its fighter.
+    Object& body = *mobj;
+    const Lease& lease = PoolManager::LeaseOf(body);
+    ModelView& model = body.get<ModelView>("mode");
+    tween::value(lease, 0, 1, bodyDissolves, [&model](float fade) { model.fade = fade; }).delay(bodyLies);
+    CoroutineHelper::DelayRunByTime(
+        bodyLies + bodyDissolves, [&body] { PoolManager::Instance().Unspawn(body); }, &lease);
+}

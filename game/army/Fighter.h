@@ -1,0 +1,134 @@
+#pragma once
+
+#include <memory>
+
+#include "game/army/Aim.h"
+#include "game/army/ArmyType.h"
+#include "game/army/BattleTarget.h"
+#include "game/army/PlayDeath.h"
+#include "game/army/PlayStateType.h"
+
+class FieldBase;
+class FighterType;
+class JianTaBase;
+class ResistBase;
+
+namespace engine {
+class Agent;
+class Animator;
+class Object;
+} // namespace engine
+
+// A fighter of either side: what it is, how strong, whom it is after. Its kind's behaviour moves it, its body
+// is a copy from a pool. Its army holds it; shots and areas hold it too as long as they need to know who
+// hurts.
+class Fighter : public BattleTarget, public std::enable_shared_from_this<Fighter>
+{
+public:
+    struct Strength
+    {
+        float attack = 1;
+        float hp = 1;
+        float moveSpeed = 3;
+        // Of its attack clips; for mages the seconds between two casts.
+        float attackSpeed = 1;
+        float attackRang = 1;
+        // How far it sees.
+        float rayDistans = 10;
+        // Heads that it counts for in its army.
+        int creatHaveCount = 1;
+    };
+
+    // The body needs the components of parts/fighter.xml.
+    Fighter(Army& army, ArmyType type, engine::Object& body, float scale);
+    ~Fighter() override;
+
+    // Right after it was made. It comes to life a moment later.
+    void SetMessage(const Strength& strength);
+    // Each tick while the battle runs.
+    void Run(float SecTime);
+
+    // --- being hit
+    engine::vec3 GetPos() const override;
+    void Blood(float num, Fighter* attacker) override;
+    // Away from where the blow came from, off its feet or not.
+    void Knock(engine::vec3 away, bool isUp);
+    void BlowUp(engine::vec3 away);
+
+    // Each tick of its death, and once when the clip is over: it leaves the army, and later the battlefield.
+    void Dead(float SecTime);
+    void PlayDead();
+
+    // --- its body
+    engine::Object& GetObj() const { return *mobj; }
+    engine::Agent& GetAgent() const { return *agent; }
+    engine::Animator& GetAnimator() const { return *animator; }
+    // Shows a child of the body for a moment, for example "effdiaoxue"; one that it lacks is no fault.
+    void Flash(const char* child, float seconds) const;
+
+    FighterType& GetPlayType() const { return *playtype; }
+
+    const ArmyType type;
+    PlayStateType stateType = PlayStateType::charge;
+    // Changes during the battle; what it began with is in base.
+    Strength strength;
+    Strength base;
+
+    // --- targets, by what it goes for first
+    Aim<Fighter> foe;
+    Aim<ResistBase> fence;
+    Aim<JianTaBase> tower;
+    // Of a miner.
+    Aim<FieldBase> field;
+
+    // --- its place in the army
+    int SetIdex = 0;
+    engine::vec3 mEndPos{0};
+
+    // --- how it was hit last
+    engine::vec3 BreakV3{0};
+    bool IsJituiAndJifei = false;
+    PlayDeath GetPlayDeath = PlayDeath::DeadPuTong;
+
+    // --- marks
+    // Guards although its army attacks.
+    bool IsRunAway = false;
+    // Attacks although its army guards: one of a raid.
+    bool IsSaoRao = false;
+    // Came out of the ground behind the player's lines.
+    bool Is_qixi = false;
+    // Its next attack is the special one.
+    bool Is_Special = false;
+    // Larger and stronger than others of its kind.
+    bool Is_big = false;
+    bool Is_jingying = false;
+    // Raises the fences of its army.
+    bool Is_zao = false;
+    // A miner who was hurt too badly, a bomber whose army calls it back.
+    bool Is_millBeak = false;
+    // Says something in its next tick.
+    bool Is_playAudio = false;
+    // Its current hit is a critical one.
+    bool Is_crit = false;
+    bool Is_wudi = false;
+    // Share of the damage that reaches it.
+    float Injury = 1;
+
+protected:
+    // What one side alone makes of it.
+    virtual void OnHit(float, Fighter*) {}
+    virtual void OnRemoved() {}
+
+private:
+    void ChooseDeath(const Fighter& attacker);
+    void Dissolve();
+
+    engine::Handle<engine::Object> mobj;
+    engine::Agent* agent;
+    engine::Animator* animator;
+    std::unique_ptr<FighterType> playtype;
+    // Seconds on the battlefield.
+    float age = 0;
+    // Its fall was seen and heard.
+    bool hasFallen = false;
+};

@@ -1,0 +1,43 @@
+#include "game/army/Side.h"
+
+const Side Side::player = {
+    .isPlayer = true,
+    .forward = 1,
+    .headquarters = 17,
+    .guard = 20,
+    .spearhead = 26,
+    .spawn = 6,
+    .shelter = 13,
+    .lastPrey = 72,
+    .fences = {0, 0, 27.1f},
+    .towers = {{{2.2f, 0, 26}, {-2.2f, 0, 26}}},
+    .fields = {{{-2.379f, -0.1f, 23}, {1.854f, -0.1f, 23}}},
+    .foeSeconds = 0.2f,
+    .fenceSeconds = 2,
+    .isStubborn = true,
+    .startRadius = 0.12f,
+    .acceleration = 20,
+    .minersCourage = 0.5f,
+    .readyInjury = 0.5f,
+};
+
+const Side Side::enemy = {
+    .isPlayer = false,
+    .forward = -1,
+    .headquarters = 72,
+    .guard = 68,
+    .spearhead = 63,
+    .spawn = 75,
+    .shelter = 74,
+    .lastPrey = 17,
+    .fences = {-0.2f, 0, 62.1f},
+    .towers = {{{2.2f, 0, 63}, {-2.2f, 0, 63}}},
+    .fields = {{{-2.379f, -0.1f, 66}, {2.7f, -0.1f, 66}}},
+    .foeSeconds = 0.5f,
+    .fenceSeconds = 1.5f,
+    .isStubborn = false,
+    .startRadius = 0.13f,
+    .acceleration = 10,
+    .minersCourage = 0.25f,
+    .readyInjury = 1,
+};

@@ -1,0 +1,55 @@
+#pragma once
+
+#include <array>
+
+#include "engine/core/Math.h"
+
+// Where an army stands on the battlefield, which runs along z from the player to the enemy, and the few rules
+// in which the two armies differ.
+struct Side
+{
+    static const Side player;
+    static const Side enemy;
+
+    bool isPlayer;
+    // Along z to the foe: 1 or -1.
+    float forward;
+
+    // --- places along z
+    float headquarters;
+    // Of its formation: the first of the rows, and the first of the spearhead before them.
+    float guard;
+    float spearhead;
+    // New fighters come from here.
+    float spawn;
+    // Fighters whom their army sends home, and miners who flee.
+    float shelter;
+    // Foes behind this line are left alone.
+    float lastPrey;
+
+    engine::vec3 fences;
+    std::array<engine::vec3, 2> towers;
+    std::array<engine::vec3, 2> fields;
+
+    // --- rules
+    // Seconds between two choices of a foe, and of a fence.
+    float foeSeconds;
+    float fenceSeconds;
+    // Stays with its foe out of sight as long as few others are after it.
+    bool isStubborn;
+    // The agent of a fighter that stands in formation.
+    float startRadius;
+    float acceleration;
+    // Share of its health at which a miner flees.
+    float minersCourage;
+    // Share of a hit that reaches somebody who stands ready for it.
+    float readyInjury;
+
+    // The line between the two halves of the battlefield.
+    static constexpr float middle = 50;
+
+    // How far a place lies from this side's end towards the foe: comparisons read the same for both.
+    float depth(float z) const { return forward * z; }
+    // Yaw of somebody who looks at the foe.
+    float yaw() const { return isPlayer ? 0.0f : 180.0f; }
+};

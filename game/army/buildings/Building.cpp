@@ -1,0 +1,46 @@
+#include "game/army/buildings/Building.h"
+
+#include "game/app/core/GameAudio.h"
+#include "game/army/Army.h"
+#include "game/army/hits/TriggerEnter.h"
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogicBase.h"
+
+Building::Building(Army& army, Object& object, float hp)
+    : BattleTarget(army), mObj(&object), hpShow(object.find("HpShow"), !army.side.isPlayer)
+{
+    Hp = MaxHp = hp;
+    object.setActive(true);
+    object.get<TriggerEnter>("").setMessage(this);
+    object.get("mode").setActive(true);
+    object.get("effdead").setActive(false);
+}
+
+vec3 Building::GetPos() const
+{
+    return mObj->worldPosition();
+}
+
+bool Building::IsAlive() const
+{
+    return Hp > 0 && mObj && mObj->isActive();
+}
+
+void Building::Blood(float num, Fighter*)
+{
+    if (!IsAlive() || !army.battle.IsEnd)
+        return;
+    Hp -= num;
+    GameAudio::PlayAudio("soure_jizhong", GetPos(), 1);
+    hpShow.ChangeHp(Hp, MaxHp);
+    army.battle.view.StartFlyTxt(GetPos(), num, FlyTxtType::eMinusHp);
+    if (Hp <= 0)
+        Dead();
+}
+
+void Building::Crumble()
+{
+    HideHpShow();
+    mObj->get("mode").setActive(false);
+    mObj->get("effdead").setActive(true);
+}

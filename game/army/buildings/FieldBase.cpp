@@ -1,0 +1,23 @@
+#include "game/army/buildings/FieldBase.h"
+
+#include "engine/scene/Object.h"
+
+static constexpr float smallest = 0.5f;
+
+FieldBase::FieldBase(Object& object) : mObj(&object)
+{
+    object.setActive(true);
+    object.setScale(1);
+}
+
+vec3 FieldBase::GetPos() const
+{
+    return mObj->worldPosition();
+}
+
+void FieldBase::Blood(int num)
+{
+    left = std::max(left - num, start / 2);
+    const float scale = mObj->scale().x;
+    mObj->setScale(std::max(scale - scale * float(num) / float(start), smallest));
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/core/Handle.h"
+#include "engine/core/Math.h"
+
+namespace engine {
+class Object;
+}
+
+// A place where miners of its side dig for gold. It shrinks under their picks, never to nothing.
+class FieldBase : public engine::Tracked
+{
+public:
+    explicit FieldBase(engine::Object& object);
+
+    engine::vec3 GetPos() const;
+    void Blood(int num);
+
+    // Miners who work it; Aim counts them.
+    int pursuers = 0;
+
+private:
+    engine::Handle<engine::Object> mObj;
+    int left = start;
+
+    static constexpr int start = 100000;
+};

@@ -1,0 +1,56 @@
+#include "game/army/buildings/GuardTowerBase.h"
+
+#include "game/army/Army.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/PlayerDate.h"
+
+static constexpr float incomeSeconds = 10;
+static constexpr int firstIncome = 19;
+static constexpr float width = 0.5f;
+
+GuardTowerBase::GuardTowerBase(Army& army, Object& object, float hp) : Building(army, object, hp)
+{
+    girth = width;
+    object.setWorldPosition({0, 0, army.side.headquarters});
+}
+
+void GuardTowerBase::Run(float SecTime)
+{
+    Building::Run(SecTime);
+    shieldLeft = std::max(shieldLeft - SecTime, 0.0f);
+    mObj->get("eff_hudun").setActive(shieldLeft > 0);
+    sinceIncome += SecTime;
+    if (sinceIncome < incomeSeconds)
+        return;
+    sinceIncome = 0;
+    army.AddGold(PlayerDate::mPlayLevel + firstIncome, true);
+}
+
+void GuardTowerBase::Blood(float num, Fighter* attacker)
+{
+    if (shieldLeft <= 0)
+        Building::Blood(num, attacker);
+}
+
+void GuardTowerBase::Shield(float seconds)
+{
+    shieldLeft = seconds;
+}
+
+void GuardTowerBase::Restore()
+{
+    Hp = MaxHp;
+    mObj->get("mode").setActive(true);
+    mObj->get("effdead").setActive(false);
+}
+
+vec3 GuardTowerBase::mHpShowPoint() const
+{
+    return mObj->get("HpShow").worldPosition();
+}
+
+void GuardTowerBase::Dead()
+{
+    Crumble();
+    army.battle.Lose(army);
+}

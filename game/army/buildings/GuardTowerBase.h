@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/army/buildings/Building.h"
+
+// A headquarters. It earns gold for its army, and its fall decides the battle.
+class GuardTowerBase : public Building
+{
+public:
+    GuardTowerBase(Army& army, engine::Object& object, float hp);
+
+    void Run(float SecTime);
+
+    void Blood(float num, Fighter* attacker) override;
+    // Nothing hurts it for that long.
+    void Shield(float seconds);
+    // Stands there again as if nothing had happened.
+    void Restore();
+    // Where gold is seen to come from.
+    engine::vec3 mHpShowPoint() const;
+
+protected:
+    void Dead() override;
+
+private:
+    float sinceIncome = 0;
+    float shieldLeft = 0;
+};

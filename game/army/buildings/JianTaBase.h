@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/army/Aim.h"
+#include "game/army/buildings/Building.h"
+
+class Fighter;
+
+// An arrow tower. Its bow shoots at the first foe that comes near; it can be hit only once it was raised.
+class JianTaBase : public Building
+{
+public:
+    JianTaBase(Army& army, engine::Object& object, float hp, float attack);
+
+    void Run(float SecTime);
+    void ShowUp();
+
+    bool IsAlive() const override { return isUp && Building::IsAlive(); }
+
+private:
+    void Dead() override;
+
+    const float attack;
+    Aim<Fighter> foe;
+    bool isUp = false;
+};

@@ -1,0 +1,55 @@
+#include "game/army/hits/TriggerEnter.h"
+
+#include "engine/field/Contact.h"
+#include "game/army/Army.h"
+#include "game/army/BattleTarget.h"
+#include "game/army/Fighter.h"
+#include "game/army/hits/Shot.h"
+
+namespace {
+
+// Who is hurt by what bears that tag.
+struct Danger
+{
+    const char* tag;
+    bool hurtsPlayer;
+    // Flies on through whom it hits, or ends there.
+    bool goesOn;
+    // Pushes its victims back.
+    bool pushes;
+};
+
+constexpr Danger dangers[] = {
+    {"playBow", false, false, false},    {"monterBow", true, false, false},
+    {"playjianta", false, false, false}, {"monterjianta", true, false, false},
+    {"playJian", false, true, true},     {"monterJian", true, true, true},
+    {"Special", false, true, false},     {"SpecialMonter", true, true, false},
+};
+
+} // namespace
+
+void TriggerEnter::wake()
+{
+    object().get<Contact>("").onEnter = [this](Contact& other) { OnEnter(other); };
+}
+
+void TriggerEnter::OnEnter(Contact& other)
+{
+    const Handle<BattleTarget> target = owner;
+    auto* const shot = other.object().component<Shot>();
+    const auto danger = std::ranges::find(dangers, other.object().tag, &Danger::tag);
+    if (!target || !shot || danger == std::end(dangers) ||
+        danger->hurtsPlayer != target->army.side.isPlayer || !target->IsAlive())
+        return;
+
+    // Who is hit may end the shot's battle.
+    const auto shooter = shot->shooter;
+    const float attack = shot->attack;
+    const vec3 away = target->GetPos() - other.object().worldPosition();
+    if (!danger->goesOn)
+        shot->End();
+    target->Blood(attack, shooter.get());
+    auto* const fighter = dynamic_cast<Fighter*>(target.get());
+    if (danger->pushes && fighter)
+        fighter->Knock(away, false);
+}

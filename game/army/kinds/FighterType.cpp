@@ -1,0 +1,357 @@
+#include "game/army/kinds/FighterType.h"
+
+#include "engine/anim/Animator.h"
+#include "engine/field/Agent.h"
+#include "game/army/Army.h"
+#include "game/army/Fighter.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/buildings/JianTaBase.h"
+#include "game/army/buildings/ResistBase.h"
+
+namespace {
+
+constexpr int mostPursuers = 5;
+// Somebody who stands farther from his place goes back to it.
+constexpr float offPlace = 0.4f;
+constexpr float besidePlaceSpeed = 2;
+constexpr float backwardsSpeed = 2;
+// Bodies need more room in a fight than in formation.
+constexpr float fightRadius = 0.25f;
+constexpr float radiusGrowth = 0.1f;
+constexpr float turning = 5;
+
+} // namespace
+
+FighterType::FighterType(Fighter& fighter) : fighter(fighter), army(fighter.army) {}
+
+void FighterType::Run(float SecTime)
+{
+    delta = SecTime;
+    if (fighter.Hp <= 0)
+        fighter.stateType = PlayStateType::death;
+    ChooseTargets();
+    FollowOrders();
+    Prepare(SecTime);
+
+    if (fighter.stateType != std::exchange(lastPlayStateType, fighter.stateType)) {
+        if (fighter.stateType == PlayStateType::attack)
+            Is_Attack = true;
+        Pose();
+    }
+    RunState();
+}
+
+void FighterType::FollowOrders()
+{
+    const bool isOnAttack = IsOnAttack();
+    Agent& agent = fighter.GetAgent();
+    agent.radius =
+        isOnAttack ? std::min(agent.radius + radiusGrowth * delta, fightRadius) : army.side.startRadius;
+    // Somebody who is called back goes home before he chases anybody again.
+    const bool isFar = army.side.depth(fighter.GetPos().z) > army.side.depth(Side::middle);
+    if (!isOnAttack && (wasOnAttack || isFar))
+        IsBreak = false;
+    if (std::exchange(wasOnAttack, isOnAttack) != isOnAttack)
+        Pose();
+}
+
+bool FighterType::IsOnAttack() const
+{
+    return army.IsAttacking() ? !fighter.IsRunAway : fighter.IsSaoRao;
+}
+
+// --- targets
+
+void FighterType::ChooseTargets()
+{
+    if (fighter.stateType == PlayStateType::death)
+        return;
+    ChooseTower();
+    if ((sinceFence += delta) >= army.side.fenceSeconds) {
+        sinceFence = 0;
+        ChooseFence();
+    }
+    if ((sinceFoe += delta) >= army.side.foeSeconds) {
+        sinceFoe = 0;
+        ChooseFoe();
+    }
+}
+
+bool FighterType::MayAimAt(const Fighter& foe) const
+{
+    return foe.IsAlive() && army.side.depth(foe.GetPos().z) < army.side.depth(army.side.lastPrey);
+}
+
+void FighterType::ChooseFoe()
+{
+    if (!IsOnAttack() && !IsBreak) {
+        fighter.foe = nullptr;
+        return;
+    }
+    const auto& foes = army.Foe().fighters;
+    const float sight = fighter.strength.rayDistans;
+    Fighter* target = fighter.foe.get();
+    if (target) {
+        // Perhaps somebody is nearer, or has fewer others after him.
+        const auto cost = [&](const Fighter& foe) { return DistanceTo(foe) + float(foe.pursuers); };
+        float least = cost(*target);
+        for (const auto& foe : foes)
+            if (MayAimAt(*foe) && cost(*foe) < least) {
+                target = foe.get();
+                least = cost(*foe);
+            }
+        const bool isSeen = DistanceTo(*target) <= sight;
+        const bool isFree = target->pursuers < mostPursuers;
+        if (!MayAimAt(*target) || !(army.side.isStubborn ? isSeen || isFree : isSeen && isFree))
+            target = nullptr;
+    }
+    if (!target) {
+        const auto found = std::ranges::find_if(foes, [&](const auto& foe) {
+            return MayAimAt(*foe) && DistanceTo(*foe) < sight && foe->pursuers < mostPursuers;
+        });
+        target = found != foes.end() ? found->get() : nullptr;
+    }
+    fighter.foe = target;
+}
+
+void FighterType::ChooseFence()
+{
+    ResistBase* best = nullptr;
+    float least = 0;
+    for (const auto& fence : army.Foe().fences) {
+        const float cost = DistanceTo(*fence) + float(fence->pursuers - (fence.get() == fighter.fence.get()));
+        if (fence->IsAlive() && (!best || cost < least)) {
+            best = fence.get();
+            least = cost;
+        }
+    }
+    fighter.fence = best;
+}
+
+void FighterType::ChooseTower()
+{
+    const auto isNear = [&](const auto& tower) {
+        return tower->IsAlive() && DistanceTo(*tower) <= fighter.strength.rayDistans;
+    };
+    const auto& towers = army.Foe().towers;
+    const auto found = IsOnAttack() ? std::ranges::find_if(towers, isNear) : towers.end();
+    fighter.tower = found != towers.end() ? found->get() : nullptr;
+}
+
+BattleTarget* FighterType::Prey() const
+{
+    BattleTarget* const headquarters = army.Foe().headquarters.get();
+    for (BattleTarget* target :
+         {static_cast<BattleTarget*>(fighter.foe.get()), static_cast<BattleTarget*>(fighter.fence.get()),
+          static_cast<BattleTarget*>(fighter.tower.get()), headquarters}) {
+        if (target && target->IsAlive())
+            return target;
+        if (!IsOnAttack())
+            break;
+    }
+    return nullptr;
+}
+
+float FighterType::DistanceTo(const BattleTarget& target) const
+{
+    return distance(fighter.GetPos(), target.GetPos());
+}
+
+float FighterType::Reach(const BattleTarget&) const
+{
+    return fighter.strength.attackRang;
+}
+
+// --- moving
+
+void FighterType::Stop()
+{
+    fighter.GetAgent().setDestination(fighter.GetPos());
+}
+
+void FighterType::WalkTo(vec3 place)
+{
+    Agent& agent = fighter.GetAgent();
+    agent.speed = fighter.strength.moveSpeed;
+    agent.setDestination(place);
+}
+
+void FighterType::LookAt(vec3 place)
+{
+    const vec3 way = place - fighter.GetPos();
+    if (way.x != 0 || way.z != 0)
+        fighter.GetObj().setAngles({0, glm::degrees(std::atan2(way.x, way.z)), 0});
+}
+
+void FighterType::TurnTo(float yaw)
+{
+    Object& body = fighter.GetObj();
+    body.setRotation(slerp(body.rotation(), fromAngles({0, yaw, 0}), std::min(turning * delta, 1.0f)));
+}
+
+void FighterType::WalkToPlace()
+{
+    WalkTo(fighter.mEndPos);
+    Agent& agent = fighter.GetAgent();
+    if (distance(fighter.GetPos(), fighter.mEndPos) < 1)
+        agent.speed = besidePlaceSpeed;
+    else if (WalksBackwards())
+        agent.speed += backwardsSpeed;
+    if (agent.arrived())
+        fighter.stateType = PlayStateType::sit;
+}
+
+bool FighterType::WalksBackwards() const
+{
+    return !IsOnAttack() && army.side.forward * (fighter.GetObj().worldRotation() * vec3(0, 0, 1)).z < 0;
+}
+
+void FighterType::Slide()
+{
+    Stop();
+    const float part = std::min(fighter.GetAnimator().normalisedTime(), 1.0f);
+    const bool isBlast = fighter.stateType == PlayStateType::blowUp;
+    const float speed = isBlast ? glm::mix(5.0f, 2.0f, part) : 6 * (1 - part) * (1 - part);
+    const vec3 way = isBlast || fighter.IsJituiAndJifei ? fighter.BreakV3 : vec3(0, 0, -army.side.forward);
+    if (length(way) > 0)
+        fighter.GetObj().setWorldPosition(fighter.GetPos() + normalize(way) * speed * delta);
+}
+
+// --- what it does
+
+void FighterType::RunState()
+{
+    fighter.GetAnimator().speed =
+        fighter.stateType == PlayStateType::attack ? fighter.strength.attackSpeed : 1;
+    switch (fighter.stateType) {
+    case PlayStateType::attack:
+        return Attack();
+    case PlayStateType::graud:
+        return Wait();
+    case PlayStateType::sit:
+        return Sit();
+    case PlayStateType::death:
+        return fighter.Dead(delta);
+    case PlayStateType::charge:
+        return Charge();
+    case PlayStateType::blowUp:
+    case PlayStateType::beatBack:
+        return Slide();
+    case PlayStateType::crash:
+        return Crash();
+    case PlayStateType::runAttack:
+        return RunAttack();
+    case PlayStateType::win:
+    case PlayStateType::failed:
+        return Stop();
+    }
+}
+
+void FighterType::Attack()
+{
+    Stop();
+    BattleTarget* const prey = Prey();
+    if (!prey) {
+        fighter.stateType = PlayStateType::charge;
+        return;
+    }
+    LookAt(prey->GetPos());
+    if (!Is_Attack)
+        return;
+    if (DistanceTo(*prey) > Reach(*prey)) {
+        fighter.stateType = PlayStateType::charge;
+        return;
+    }
+    Is_Attack = false;
+    struck = prey;
+    BeginAttack(*prey);
+}
+
+void FighterType::BeginAttack(BattleTarget&)
+{
+    fighter.GetAnimator().setBool("Attack", true);
+}
+
+void FighterType::Engage()
+{
+    Stop();
+    fighter.stateType = IsReady() ? PlayStateType::attack : PlayStateType::graud;
+}
+
+void FighterType::Wait()
+{
+    Stop();
+    if (IsReady())
+        fighter.stateType = PlayStateType::charge;
+}
+
+void FighterType::Charge()
+{
+    BattleTarget* const prey = Prey();
+    if (!prey)
+        return WalkToPlace();
+    WalkTo(prey->GetPos());
+    if (DistanceTo(*prey) < Reach(*prey))
+        Engage();
+}
+
+void FighterType::Sit()
+{
+    IsBreak = true;
+    TurnTo(army.side.yaw());
+    if (Prey() || distance(fighter.GetPos(), fighter.mEndPos) > offPlace)
+        fighter.stateType = PlayStateType::charge;
+}
+
+// --- clips
+
+void FighterType::EventGamePlay()
+{
+    if (BattleTarget* const target = struck.get())
+        Strike(*target);
+}
+
+void FighterType::EventEnd()
+{
+    Is_Attack = true;
+}
+
+void FighterType::JifeiTui()
+{
+    if (fighter.Hp > 0)
+        fighter.stateType = PlayStateType::charge;
+}
+
+void FighterType::Pose()
+{
+    const char* const clip = ClipOf(fighter.stateType);
+    if (!clip)
+        return;
+    Animator& animator = fighter.GetAnimator();
+    if (*clip)
+        animator.setBool(clip, true);
+    else
+        animator.clearBools();
+}
+
+const char* FighterType::ClipOf(PlayStateType state) const
+{
+    switch (state) {
+    case PlayStateType::charge:
+        return WalksBackwards() ? "Move1" : "Move";
+    case PlayStateType::blowUp:
+        return "JiFei";
+    case PlayStateType::beatBack:
+        return fighter.IsJituiAndJifei ? "JiFei" : "JiTui";
+    case PlayStateType::win:
+        return fighter.type == ArmyType::eArmySword_1     ? "Win"
+               : fighter.type == ArmyType::eArmyShooter_2 ? "Win1"
+                                                          : "Win2";
+    case PlayStateType::graud:
+    case PlayStateType::sit:
+    case PlayStateType::failed:
+        return "";
+    default:
+        return nullptr;
+    }
+}

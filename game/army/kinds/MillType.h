@@ -1,0 +1,35 @@
+#pragma once
+
+#include "game/army/kinds/FighterType.h"
+
+class FieldBase;
+
+// A miner: hammers gold out of a field of its side and carries it home. The first one of an army raises its
+// fences before.
+class MillType : public FighterType
+{
+public:
+    using FighterType::FighterType;
+
+    void Start() override;
+    void EventGamePlay() override;
+    void EventEnd() override;
+
+protected:
+    void Prepare(float SecTime) override;
+    void Charge() override;
+    void Attack() override;
+    void Sit() override;
+
+private:
+    void Build();
+    void Mine();
+    void Bank();
+    void ChooseField();
+
+    // The load, and how much it can carry.
+    int GoldNum = 0;
+    float OnfildNum = 0;
+    // The next fence to raise.
+    size_t Idex = 0;
+};

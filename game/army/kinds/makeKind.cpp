@@ -1,0 +1,17 @@
+#include "game/army/kinds/makeKind.h"
+
+#include "game/army/Fighter.h"
+#include "game/army/kinds/MillType.h"
+#include "game/army/kinds/SwordType.h"
+
+std::unique_ptr<FighterType> makeKind(Fighter& fighter)
+{
+    switch (fighter.type) {
+    case ArmyType::eArmySword_1:
+        return std::make_unique<SwordType>(fighter);
+    case ArmyType::eArmyMill_4:
+        return std::make_unique<MillType>(fighter);
+    default:
+        return std::make_unique<FighterType>(fighter);
+    }
+}

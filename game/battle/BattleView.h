@@ -1,0 +1,47 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Math.h"
+#include "game/battle/FlyTxtType.h"
+#include "game/battle/GameHint.h"
+
+// What a battle tells the screen on which it is played. Without a screen nobody listens, and the battle goes
+// on in the same way.
+class BattleView
+{
+public:
+    virtual ~BattleView() = default;
+
+    // --- numbers and words over the battlefield
+    virtual void StartFlyTxt(engine::vec3, float /*num*/, FlyTxtType) {}
+    virtual void StartFlyTxt1(engine::vec3, const std::string& /*text*/, engine::Colour) {}
+
+    // --- the top bar and the recruit bar
+    virtual void UpdateTxt_GoldCount(int /*gold*/, bool /*isPlayAnim*/) {}
+    // Somebody joined or left the player's army.
+    virtual void UpdateTxt_HeroCount() {}
+    // Warriors, archers and mages on the field.
+    virtual void UpdateGameIconArmyCount(int, int, int) {}
+    // The rage begins and ends.
+    virtual void StartBuff() {}
+    virtual void ResetBuff() {}
+
+    // --- what is going on
+    virtual void ShowHint(GameHint) {}
+    // The raid that eAttackTowerTips warned of is over.
+    virtual void CloseRaidHint() {}
+    // The first archers or mages of the enemy.
+    virtual void ShowNewTipsMonster(int /*kind*/) {}
+    // A wave of a defence level begins, from 1.
+    virtual void LoadProgress(int /*step*/) {}
+    // Lines of the boss's health bar and its health; damage to it.
+    virtual void InitBossHp(int, float) {}
+    virtual void UpdateBossHpShow(float) {}
+
+    // --- the end
+    // A headquarters falls or the last wave is beaten: the controls make room for it.
+    virtual void HideControls() {}
+    // It has fallen. The screen offers a relive or shows the result, and then ends the battle.
+    virtual void EndGame(bool /*isSucceed*/) {}
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <functional>
+
+// The miners whom an army gets for nothing at the beginning, one after the other.
+class FirstMiners
+{
+public:
+    using Create = std::function<void()>;
+
+    FirstMiners(int count, Create create) : left(count), create(std::move(create)) {}
+
+    void Run(float SecTime);
+
+private:
+    int left;
+    float time = 0.5f;
+    Create create;
+};

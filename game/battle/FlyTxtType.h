@@ -1,0 +1,8 @@
+#pragma once
+
+// Numbers that rise from the battlefield.
+enum class FlyTxtType
+{
+    eAddGold,
+    eMinusHp,
+};

@@ -1,0 +1,31 @@
+#include "game/battle/GameModeManager.h"
+
+#include "game/data/ArmyLevels.h"
+
+namespace {
+
+constexpr const char* nameString[] = {"sword", "shooter", "master", "mill"};
+constexpr int tiers = 9;
+
+std::string named(const std::string& prefix, ArmyType type, int tier)
+{
+    return prefix + nameString[int(type)] + std::to_string(tier);
+}
+
+int bigTier(int card)
+{
+    return card < 10 ? 2 : card < 20 ? tiers : std::min(card / 10 + 1, tiers);
+}
+
+} // namespace
+
+std::string GameModeManager::GetObj(ArmyType type, bool IsBigArmy)
+{
+    const int card = ArmyLevels::InBattle(int(type));
+    return named("play_", type, IsBigArmy ? bigTier(card) : std::min(card / 10 + 1, tiers));
+}
+
+std::string GameModeManager::GetMonter(ArmyType type, int grade)
+{
+    return named("monter_", type, std::min(grade / 10 + 1, tiers));
+}

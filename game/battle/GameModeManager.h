@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+#include "game/army/ArmyType.h"
+
+// The bodies of fighters by their kind and strength.
+class GameModeManager
+{
+public:
+    // "play_sword3": nine tiers, one for every ten levels of the card. Super soldiers look better than they
+    // are.
+    static std::string GetObj(ArmyType type, bool IsBigArmy);
+    // "monter_sword3", by the enemy's grade.
+    static std::string GetMonter(ArmyType type, int grade);
+};

@@ -1,0 +1,105 @@
+#include "game/battle/ModeLogicManager.h"
+
+#include "game/app/Hooks.h"
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogic_1.h"
+#include "game/battle/SceneModeManager.h"
+#include "game/data/PlayerDate.h"
+
+namespace {
+
+std::unique_ptr<ModeLogicBase> makeBattle(ModeType type, BattleView& view)
+{
+    switch (type) {
+    case ModeType::nomalType:
+        return std::make_unique<ModeLogic_1>(view);
+    default:
+        return nullptr;
+    }
+}
+
+} // namespace
+
+void ModeLogicManager::Connect()
+{
+    ModeLogicManager& manager = Instance();
+    SceneModeManager& scenes = SceneModeManager::Instance();
+    auto& hooks = Hooks::get().battle;
+    hooks.Init = [&manager] { manager.Init(); };
+    hooks.Update = [&manager](float SecTime) { manager.Update(SecTime); };
+    hooks.isGaming = [&manager] { return manager.isGaming(); };
+    hooks.PauseGame = [&manager] { manager.PauseGame(Pause::ExitDialog); };
+    hooks.ResumeGame = [&manager] { manager.ResumeGame(Pause::ExitDialog); };
+    hooks.ChangeHallScene = [&scenes](int scene) { scenes.ChangeHallScene(scene); };
+    hooks.GetSceneId = SceneModeManager::GetSceneId;
+    hooks.GetCurShowSceneID = [&scenes] { return scenes.GetCurShowSceneID(); };
+}
+
+void ModeLogicManager::Init()
+{
+    battle.reset();
+    view = nullptr;
+    isRunning = false;
+    pauses.clear();
+}
+
+void ModeLogicManager::Update(float SecTime)
+{
+    if (isGaming())
+        battle->Update(SecTime);
+}
+
+void ModeLogicManager::StartGame(ModeType mode)
+{
+    static BattleView nobody;
+    auto next = makeBattle(mode, view ? *view : nobody);
+    if (!next)
+        return;
+    ExitGame();
+    type = mode;
+    battle = std::move(next);
+    isRunning = true;
+    battle->StartGame();
+}
+
+void ModeLogicManager::EndGame()
+{
+    isRunning = false;
+    pauses.clear();
+    if (battle)
+        battle->EndGame();
+}
+
+void ModeLogicManager::ResetGame()
+{
+    StartGame(type);
+}
+
+void ModeLogicManager::ReliveGame()
+{
+    if (!isRunning || battle->IsEnd)
+        return;
+    ResumeGame(Pause::Relive);
+    battle->ReliveGame();
+}
+
+void ModeLogicManager::ExitGame()
+{
+    EndGame();
+    SceneModeManager& scenes = SceneModeManager::Instance();
+    scenes.ChangeHallScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
+}
+
+void ModeLogicManager::PauseGame(Pause who)
+{
+    if (!isRunning)
+        return;
+    pauses.insert(who);
+    battle->Freeze(true);
+}
+
+void ModeLogicManager::ResumeGame(Pause who)
+{
+    if (pauses.erase(who) && pauses.empty())
+        battle->Freeze(false);
+}

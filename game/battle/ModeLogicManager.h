@@ -1,0 +1,59 @@
+#pragma once
+
+#include <map>
+#include <memory>
+#include <set>
+
+#include "game/app/ModeType.h"
+#include "game/app/core/Single.h"
+#include "game/battle/ModeLogicBase.h"
+
+class BattleView;
+
+// Drives the battles: one at a time, of the mode that was chosen on the hub.
+class ModeLogicManager : public Single<ModeLogicManager>
+{
+public:
+    // Fills the shell's group of hooks.
+    static void Connect();
+
+    void Update(float SecTime);
+
+    // --- the course of a battle
+    void StartGame(ModeType type);
+    // The result is on the screen.
+    void EndGame();
+    // The same level from its beginning.
+    void ResetGame();
+    void ReliveGame();
+    // Back to the hub.
+    void ExitGame();
+
+    // Who holds the battle. It goes on when nobody does any more.
+    enum class Pause
+    {
+        Player,
+        Relive,
+        ExitDialog,
+        Camera,
+    };
+    void PauseGame(Pause who);
+    void ResumeGame(Pause who);
+
+    // A battle is there and not paused; it may be decided already.
+    bool isGaming() const { return isRunning && pauses.empty(); }
+    // The current or last battle. None before the first.
+    ModeLogicBase* mCurMode() const { return battle.get(); }
+
+    // The screen of the battles; until it says so, there is none.
+    void SetView(BattleView* screen) { view = screen; }
+
+private:
+    void Init();
+
+    ModeType type = ModeType::nomalType;
+    std::unique_ptr<ModeLogicBase> battle;
+    BattleView* view = nullptr;
+    bool isRunning = false;
+    std::set<Pause> pauses;
+};

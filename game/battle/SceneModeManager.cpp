@@ -1,0 +1,53 @@
+#include "game/battle/SceneModeManager.h"
+
+#include "game/battle/BattlePrefab.h"
+
+namespace {
+
+constexpr int levelsPerScene = 10;
+
+constexpr SceneModeManager::Set sets[] = {
+    {"scene0", "scene0_tower_army", "scene0_tower_monster", "new_zhalan_army", "new_zhalan_monster",
+     "scene0_oilfield"},
+    {"scene2", "scene1_tower_army", "scene1_tower_monster", "new_zhalan_army", "new_zhalan_monster",
+     "scene2_oilfield"},
+    {"scene3", "scene3_tower_army", "scene3_tower_monster", "new_zhalan_army", "new_zhalan_monster",
+     "scene3_oilfield"},
+    {"scene1", "scene1_tower_army", "scene1_tower_monster", "new_zhalan_army", "new_zhalan_monster",
+     "scene1_oilfield"},
+};
+
+} // namespace
+
+int SceneModeManager::GetSceneId(int level)
+{
+    return (level - 1) / levelsPerScene % int(std::size(sets));
+}
+
+const SceneModeManager::Set& SceneModeManager::Current() const
+{
+    return sets[mCurShowSceneID];
+}
+
+void SceneModeManager::ChangeHallScene(int sceneId)
+{
+    HideAll();
+    mCurShowSceneID = sceneId;
+    Show(Current().ground);
+}
+
+Object& SceneModeManager::Show(const std::string& name, int index)
+{
+    Handle<Object>& object = objects[{name, index}];
+    if (!object)
+        object = &battlePrefab(name)->instantiate(World::get().find("GameModelRoot"));
+    object->setActive(true);
+    return *object;
+}
+
+void SceneModeManager::HideAll()
+{
+    for (const auto& [name, object] : objects)
+        if (object)
+            object->setActive(false);
+}

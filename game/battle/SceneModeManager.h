@@ -1,0 +1,43 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "engine/core/Handle.h"
+#include "game/app/core/Single.h"
+
+namespace engine {
+class Object;
+}
+
+// The scenery, which changes every ten levels, and the buildings that stand in it during a battle. Each of
+// them is made once and then shown or hidden.
+class SceneModeManager : public Single<SceneModeManager>
+{
+public:
+    struct Set
+    {
+        const char* ground;
+        const char* playerTower;
+        const char* enemyTower;
+        const char* playerFences;
+        const char* enemyFences;
+        const char* oilfield;
+    };
+
+    static int GetSceneId(int level);
+
+    // Only the ground: behind the hub, and while a battle begins.
+    void ChangeHallScene(int sceneId);
+    void ChangeGameScene(int sceneId) { ChangeHallScene(sceneId); }
+    int GetCurShowSceneID() const { return mCurShowSceneID; }
+    const Set& Current() const;
+
+    // Shows it; the index tells several of a name apart.
+    engine::Object& Show(const std::string& name, int index = 0);
+    void HideAll();
+
+private:
+    std::map<std::pair<std::string, int>, engine::Handle<engine::Object>> objects;
+    int mCurShowSceneID = 0;
+};

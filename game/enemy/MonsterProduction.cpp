@@ -1,0 +1,59 @@
+#include "game/enemy/MonsterProduction.h"
+
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/ArmyManager.h"
+#include "game/data/LevelMessage.h"
+#include "game/data/PlayerDate.h"
+
+namespace {
+
+constexpr float firstAfter = 2;
+constexpr int mostMonsters = 50;
+constexpr int mostHeads = 60;
+
+// Hundredths of a second that a monster takes longer than its kind, by level.
+struct Delay
+{
+    int upToLevel;
+    int least;
+    int most;
+};
+constexpr Delay delays[] = {{2, 50, 100}, {19, 10, 50}, {30, 40, 50}, {50, 50, 100}, {1 << 30, 50, 150}};
+
+float delayFor(int level)
+{
+    const Delay& row =
+        *std::ranges::find_if(delays, [&](const Delay& row) { return level <= row.upToLevel; });
+    return float(Random::game().range(row.least, row.most)) / 100;
+}
+
+} // namespace
+
+void MonsterProduction::Run(float SecTime)
+{
+    if (!IsMonter)
+        return Buy();
+    wait -= SecTime;
+    if (wait > 0)
+        return;
+    IsMonter = false;
+    const LevelMessage& level = LevelMessage::Instance();
+    battle.monterMaker.MoterCreateArmy(ArmyType(level.GetLevelAtkTypeByIndex(next)));
+    next = (next + 1) % int(level.mAttackTypeList.size());
+}
+
+void MonsterProduction::Buy()
+{
+    const LevelMessage& level = LevelMessage::Instance();
+    Army& army = battle.enemy;
+    if (battle.clock.now <= firstAfter || !level.EnemyIsTower || level.mAttackTypeList.empty() ||
+        int(army.fighters.size()) >= mostMonsters || army.HaveCount() > mostHeads)
+        return;
+    const ArmyInfo& info = ArmyManager::Instance().GetMonterArmyInfo(level.GetLevelAtkTypeByIndex(next));
+    // It may run into debt.
+    if (army.gold < info.Price && army.gold < 1)
+        return;
+    army.AddGold(-info.Price);
+    wait = info.MaskTime + delayFor(PlayerDate::mPlayLevel);
+    IsMonter = true;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+class ModeLogicBase;
+
+// Buys the monsters of the level's list one after the other, as far as the enemy's gold goes.
+class MonsterProduction
+{
+public:
+    explicit MonsterProduction(ModeLogicBase& battle) : battle(battle) {}
+
+    void Run(float SecTime);
+
+private:
+    void Buy();
+
+    ModeLogicBase& battle;
+    // In the level's list.
+    int next = 0;
+    // Until the one that was paid for arrives.
+    float wait = 0;
+    bool IsMonter = false;
+};

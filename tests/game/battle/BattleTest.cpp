@@ -1,0 +1,86 @@
+#include "tests/game/GameTest.h"
+
+#include "game/army/Fighter.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/buildings/ResistBase.h"
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogicManager.h"
+
+namespace {
+
+class Screen : public BattleView
+{
+public:
+    void EndGame(bool isSucceed) override
+    {
+        hasWon = isSucceed;
+        ModeLogicManager::Instance().EndGame();
+    }
+
+    std::optional<bool> hasWon;
+};
+
+class BattleTest : public GameTest
+{
+protected:
+    void SetUp() override
+    {
+        GameTest::SetUp();
+        Start();
+        manager.SetView(&screen);
+        manager.StartGame(ModeType::nomalType);
+    }
+    void TearDown() override
+    {
+        manager.ExitGame();
+        GameTest::TearDown();
+    }
+
+    // Until the battle is over, but no longer than that.
+    void Fight(float most)
+    {
+        for (float time = 0; time < most && !screen.hasWon; time += 1)
+            Run(1);
+    }
+
+    ModeLogicManager& manager = ModeLogicManager::Instance();
+    Screen screen;
+};
+
+} // namespace
+
+TEST_F(BattleTest, AnArmyThatAttacksWinsTheFirstLevel)
+{
+    ModeLogicBase& battle = *manager.mCurMode();
+    for (int i = 0; i < 12; ++i)
+        battle.armyMaker.CreateArmy(ArmyType::eArmySword_1);
+    Run(15);
+    EXPECT_GT(battle.player.gold, 1500);
+    EXPECT_TRUE(battle.player.fences[0]->IsAlive());
+
+    battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+    Fight(120);
+    EXPECT_EQ(screen.hasWon, true);
+    EXPECT_FALSE(manager.isGaming());
+    EXPECT_TRUE(battle.player.fighters.empty());
+}
+
+TEST_F(BattleTest, APausedBattleStandsStillForAsLongAsAnybodyHoldsIt)
+{
+    ModeLogicBase& battle = *manager.mCurMode();
+    Run(3);
+    manager.PauseGame(ModeLogicManager::Pause::Player);
+    manager.PauseGame(ModeLogicManager::Pause::ExitDialog);
+    const float now = battle.clock.now;
+    const vec3 place = battle.player.fighters.at(0)->GetPos();
+    Run(2);
+    manager.ResumeGame(ModeLogicManager::Pause::ExitDialog);
+    Run(2);
+    EXPECT_EQ(battle.clock.now, now);
+    EXPECT_EQ(battle.player.fighters[0]->GetPos(), place);
+
+    manager.ResumeGame(ModeLogicManager::Pause::Player);
+    Run(1);
+    EXPECT_GT(battle.clock.now, now);
+    EXPECT_NE(battle.player.fighters[0]->GetPos(), place);
+}
