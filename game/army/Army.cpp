@@ -37,8 +37,12 @@ void Army::RunFighters(float SecTime)
 
 void Army::RunTowers(float SecTime)
 {
-    for (const auto& tower : towers)
+    for (const auto& tower : towers) {
+        // They rise once it gets serious, if the army is there to be guarded.
+        if (wasHit && !IsAttacking())
+            tower->ShowUp();
         tower->Run(SecTime);
+    }
 }
 
 void Army::Add(std::shared_ptr<Fighter> fighter)

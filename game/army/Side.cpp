@@ -19,6 +19,7 @@ const Side Side::player = {
     .acceleration = 20,
     .minersCourage = 0.5f,
     .readyInjury = 0.5f,
+    .burnSeconds = 0.5f,
 };
 
 const Side Side::enemy = {
@@ -40,4 +41,5 @@ const Side Side::enemy = {
     .acceleration = 10,
     .minersCourage = 0.25f,
     .readyInjury = 1,
+    .burnSeconds = 0.4f,
 };

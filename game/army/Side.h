@@ -44,6 +44,8 @@ struct Side
     float minersCourage;
     // Share of a hit that reaches somebody who stands ready for it.
     float readyInjury;
+    // Between two burns of its mages' spells.
+    float burnSeconds;
 
     // The line between the two halves of the battlefield.
     static constexpr float middle = 50;

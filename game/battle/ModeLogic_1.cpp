@@ -18,6 +18,8 @@ namespace {
 constexpr int playerMiners = 2;
 constexpr int enemyMiners = 5;
 constexpr float relivedShield = 10;
+constexpr float towerHp = 1000;
+constexpr float towerAttack = 80;
 
 // In both purses at the beginning.
 struct Gold
@@ -77,6 +79,11 @@ void ModeLogic_1::Build(Army& army)
     for (size_t i = 0; i < fences.childCount(); ++i)
         army.fences.push_back(
             std::make_unique<ResistBase>(army, fences.child(i), float(UIStringCounter::GetZhalanHP())));
+
+    for (const vec3 place : side.towers) {
+        Object& tower = spawnPrefab(side.isPlayer ? "eff_jianta_army" : "eff_jianta_monster", place);
+        army.towers.push_back(std::make_unique<JianTaBase>(army, tower, towerHp, towerAttack));
+    }
 
     for (size_t i = 0; i < side.fields.size(); ++i) {
         Object& field = scene.Show(set.oilfield, int(i) + (side.isPlayer ? 0 : 2));

@@ -6,7 +6,12 @@
 #include "game/app/host/VideoScreen.h"
 #include "game/app/panels/Loading.h"
 #include "game/army/hits/AnimationEvent.h"
+#include "game/army/hits/JianMove.h"
+#include "game/army/hits/Radar.h"
+#include "game/army/hits/SkillMessage.h"
 #include "game/army/hits/TriggerEnter.h"
+#include "game/battle/camera/CameraAnimatior.h"
+#include "game/battle/camera/ShakeCamera.h"
 #include "game/main/GameMain.h"
 #include "game/ui/AnimationControl.h"
 #include "game/ui/FScrollPage.h"
@@ -28,5 +33,10 @@ void registerComponents()
     elements.add<ModeCarousel>("mode-carousel");
     elements.add<AnimationEvent>("animation-event");
     elements.add<TriggerEnter>("trigger-enter");
+    elements.add<Radar>("radar");
+    elements.add<JianMove>("jian-move");
+    elements.add<SkillMessage>("skill-message");
+    elements.add<CameraAnimatior>("camera-animatior");
+    elements.add<ShakeCamera>("shake-camera");
     elements.add<FScrollPage>("scroll-page");
 }

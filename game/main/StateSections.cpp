@@ -2,6 +2,7 @@
 
 #include "game/app/GameState.h"
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/battle/battleState.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/VitManager.h"
 
@@ -25,5 +26,6 @@ void addStateSections()
     GameState& state = GameState::get();
     state.add("time", times);
     state.add("player", player);
+    state.add("battle", battleState);
     state.add("panels", [] { return GameState::Json(ABUIManagerDepend::Instance().ShownPanels()); });
 }

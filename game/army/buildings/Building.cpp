@@ -11,6 +11,7 @@ Building::Building(Army& army, Object& object, float hp)
 {
     Hp = MaxHp = hp;
     object.setActive(true);
+    object.setAngles({0, army.side.yaw(), 0});
     object.get<TriggerEnter>("").setMessage(this);
     object.get("mode").setActive(true);
     object.get("effdead").setActive(false);

@@ -5,6 +5,7 @@
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/hits/AnimationEvent.h"
+#include "game/army/hits/Shot.h"
 #include "game/battle/ModeLogicBase.h"
 
 static constexpr float sight = 10;
@@ -14,11 +15,7 @@ JianTaBase::JianTaBase(Army& army, Object& object, float hp, float attack)
     : Building(army, object, hp), attack(attack)
 {
     girth = width;
-    // The bolt that flies there comes with the shots.
-    object.get<AnimationEvent>("gongjian").AttackCall = [this] {
-        if (foe)
-            foe->Blood(this->attack, nullptr);
-    };
+    object.get<AnimationEvent>("gongjian").AttackCall = [this] { Shoot(); };
     object.get<Obstacle>("").setEnabled(false);
 }
 
@@ -46,9 +43,17 @@ void JianTaBase::Run(float SecTime)
     bow.setAngles({0, glm::degrees(std::atan2(way.x, way.z)) - mObj->angles().y, 0});
 }
 
+void JianTaBase::Shoot()
+{
+    const vec3 atBow(0, 1.5f, 0), atBody(0, 0.5f, 0);
+    if (foe)
+        Shot::Fire(army.side.isPlayer ? "fangyutagongjianplay" : "fangyutagongjianmonter", GetPos() + atBow,
+                   foe->GetPos() + atBody, attack, nullptr);
+}
+
 void JianTaBase::ShowUp()
 {
-    if (Hp <= 0)
+    if (Hp <= 0 || isUp)
         return;
     isUp = true;
     mObj->get<Obstacle>("").setEnabled(true);

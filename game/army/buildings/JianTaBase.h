@@ -18,6 +18,7 @@ public:
 
 private:
     void Dead() override;
+    void Shoot();
 
     const float attack;
     Aim<Fighter> foe;

@@ -1,16 +1,28 @@
 #include "game/army/hits/Shot.h"
 
+#include "engine/assets/Attributes.h"
 #include "game/app/core/PoolManager.h"
+#include "game/army/Fighter.h"
+#include "game/battle/BattlePrefab.h"
 #include "game/battle/ModeLogicManager.h"
 
-static constexpr float longestFlight = 3;
+static constexpr float secondsOnGround = 0.5f;
 
-void Shot::Launch(float attack, std::shared_ptr<Fighter> shooter)
+void Shot::read(const pugi::xml_node& node)
 {
-    this->attack = attack;
-    this->shooter = std::move(shooter);
-    isLanded = false;
-    age = 0;
+    life = attribute::number(node, "life", life);
+}
+
+Shot& Shot::Fire(const std::string& prefab, vec3 from, vec3 to, float attack,
+                 std::shared_ptr<Fighter> shooter)
+{
+    auto& shot = spawnPrefab(prefab, from).get<Shot>("");
+    shot.attack = attack;
+    shot.shooter = std::move(shooter);
+    shot.isLanded = false;
+    shot.age = 0;
+    shot.Launch(from, to);
+    return shot;
 }
 
 void Shot::End()
@@ -24,8 +36,14 @@ void Shot::update(float SecTime)
     if (!ModeLogicManager::Instance().isGaming())
         return;
     age += SecTime;
-    if (age >= longestFlight)
+    if (age >= life)
         return End();
-    if (!isLanded)
-        Fly(SecTime);
+    if (isLanded)
+        return;
+    Fly(SecTime);
+    if (object().worldPosition().y > 0)
+        return;
+    isLanded = true;
+    age = std::max(age, life - secondsOnGround);
+    Land();
 }

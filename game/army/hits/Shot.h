@@ -1,33 +1,40 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
+#include "engine/core/Math.h"
 #include "engine/scene/Component.h"
 
 class Fighter;
 
 // Whatever flies and hurts: arrows, bolts, blades of air, bombs. Its object's tag says whom, see
-// TriggerEnter. A shot is a copy from a pool and returns there when it has hit, has landed or has flown for
-// too long. It stands still while the battle does.
+// TriggerEnter. A shot is a copy from a pool and returns there when it has hit, has lain on the ground for a
+// moment or has flown for too long. It stands still while the battle does.
 class Shot : public engine::Behaviour
 {
 public:
-    // Nobody is behind the bolt of a tower.
-    void Launch(float attack, std::shared_ptr<Fighter> shooter);
+    // Lets one fly from a place to another. Nobody is behind the bolt of a tower.
+    static Shot& Fire(const std::string& prefab, engine::vec3 from, engine::vec3 to, float attack,
+                      std::shared_ptr<Fighter> shooter);
     // Back to its pool.
     void End();
 
     float attack = 0;
     // Kept alive until the shot is over, even if it falls meanwhile.
     std::shared_ptr<Fighter> shooter;
-    // Lies on the ground: from now on it only hurts a headquarters.
     bool isLanded = false;
 
+    void read(const pugi::xml_node& node) override;
     void update(float SecTime) final;
 
 protected:
+    virtual void Launch(engine::vec3 from, engine::vec3 to) = 0;
     virtual void Fly(float SecTime) = 0;
+    // It touches the ground.
+    virtual void Land() {}
 
 private:
+    float life = 3;
     float age = 0;
 };

@@ -1,0 +1,74 @@
+#include "game/battle/camera/CameraAnimatior.h"
+
+#include "engine/platform/Screen.h"
+#include "engine/render/Camera.h"
+#include "game/ui/MiddleScrollRect.h"
+
+namespace {
+
+constexpr float height = 12;
+// The end of the way that the finger can move it.
+constexpr float farthest = 40;
+constexpr float closerSeconds = 1;
+
+bool isTall()
+{
+    const vec2 size = Screen::get().canvasSize();
+    return size.y >= size.x * 2;
+}
+
+} // namespace
+
+float CameraAnimatior::defeat()
+{
+    return isTall() ? -9 : -7;
+}
+
+void CameraAnimatior::Put(float z)
+{
+    object().setPosition({0, height, z});
+}
+
+void CameraAnimatior::IntiCameraPoint()
+{
+    object().get<Camera>("").view = isTall() ? 28 : 26;
+    Put(home);
+    CameraCanNotMove();
+}
+
+void CameraAnimatior::CameraCouldMove()
+{
+    isMainCamreaMove = true;
+    if (MiddleScrollRect* const finger = MiddleScrollRect::Instance()) {
+        finger->setEnabled(true);
+        finger->setPosition((object().position().z - home) / (farthest - home));
+    }
+}
+
+void CameraAnimatior::CameraCanNotMove()
+{
+    isMainCamreaMove = false;
+    if (MiddleScrollRect* const finger = MiddleScrollRect::Instance())
+        finger->setEnabled(false);
+}
+
+void CameraAnimatior::FlyTo(float z, std::function<void()> then)
+{
+    CameraCanNotMove();
+    const float way = std::abs(z - object().position().z);
+    tween::position(object(), {0, height, z}, std::pow(way + 1, 0.2f) - 0.5f).then(std::move(then));
+}
+
+void CameraAnimatior::LookCloser()
+{
+    Camera& camera = object().get<Camera>("");
+    tween::value(camera, camera.view, isTall() ? 21 : 16, closerSeconds,
+                 [&camera](float view) { camera.view = view; });
+}
+
+void CameraAnimatior::lateUpdate(float)
+{
+    const MiddleScrollRect* const finger = MiddleScrollRect::Instance();
+    if (isMainCamreaMove && finger)
+        Put(glm::mix(home, farthest, finger->position()));
+}

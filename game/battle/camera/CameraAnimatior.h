@@ -1,0 +1,33 @@
+#pragma once
+
+#include <functional>
+
+#include "game/app/core/Single.h"
+
+// Moves the camera of the battles: along the field as the player's finger drags it, and by itself to what he
+// must see. It only ever moves along z.
+class CameraAnimatior : public Monsigle<CameraAnimatior>
+{
+public:
+    // Where it stands when a battle begins, and when a headquarters falls.
+    static constexpr float home = -4.3f;
+    static constexpr float victory = 45;
+    static float defeat();
+
+    // To where battles begin, without a finger on it.
+    void IntiCameraPoint();
+    // From now on it follows the finger, beginning where it is.
+    void CameraCouldMove();
+    void CameraCanNotMove();
+    // The farther, the longer it takes. The finger waits, and has to be let back by hand.
+    void FlyTo(float z, std::function<void()> then = {});
+    // Narrows its view on what falls.
+    void LookCloser();
+
+    void lateUpdate(float) override;
+
+private:
+    void Put(float z);
+
+    bool isMainCamreaMove = false;
+};
