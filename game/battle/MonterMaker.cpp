@@ -8,15 +8,13 @@
 #include "game/data/PlayerDate.h"
 #include "game/enemy/MonterBase.h"
 
-namespace {
-
-constexpr float normalScale = 1.3f;
-constexpr float beside = 1.5f;
+static constexpr float beside = 1.5f;
 // Before this level monsters are a share of those of level 1.
-constexpr int firstRealLevel = 4;
+static constexpr int firstRealLevel = 4;
 
-Fighter::Strength strengthOf(const ArmyInfo& info)
+Fighter::Strength MonterMaker::StrengthOf(ArmyType type)
 {
+    const ArmyInfo& info = ArmyManager::Instance().GetMonterArmyInfo(int(type));
     const int level = PlayerDate::mPlayLevel;
     const bool isFirst = level < firstRealLevel;
     const float share = isFirst ? 0.65f + 0.1f * float(level - 1) : 1;
@@ -30,18 +28,20 @@ Fighter::Strength strengthOf(const ArmyInfo& info)
             .creatHaveCount = info.CreatHaveCount};
 }
 
-} // namespace
+Fighter& MonterMaker::Make(ArmyType type, const std::string& body, vec3 place, float scale,
+                           const Fighter::Strength& strength)
+{
+    const auto fighter = std::make_shared<MonterBase>(battle.enemy, type, spawnPrefab(body, place), scale);
+    fighter->SetMessage(strength);
+    battle.enemy.Add(fighter);
+    return *fighter;
+}
 
 Fighter* MonterMaker::MoterCreateArmy(ArmyType type)
 {
     if (!battle.IsEnd)
         return nullptr;
-    Army& army = battle.enemy;
-    const vec3 place(Random::game().range(0, 2) ? beside : -beside, 0, army.side.spawn);
+    const vec3 place(Random::game().range(0, 2) ? beside : -beside, 0, battle.enemy.side.spawn);
     const int grade = LevelIncreNumManager::Instance().MonsterGrade;
-    Object& body = spawnPrefab(GameModeManager::GetMonter(type, grade), place);
-    const auto fighter = std::make_shared<MonterBase>(army, type, body, normalScale);
-    fighter->SetMessage(strengthOf(ArmyManager::Instance().GetMonterArmyInfo(int(type))));
-    army.Add(fighter);
-    return fighter.get();
+    return &Make(type, GameModeManager::GetMonter(type, grade), place, normalScale, StrengthOf(type));
 }
