@@ -87,7 +87,13 @@ std::string Content::bundleOfSound(const std::string& name) const
 
 void Content::readParts()
 {
-    for (const auto& file : filesBelow(folder / "parts")) {
+    std::vector<fs::path> files = filesBelow(folder / "parts");
+    // Every picture can be a part of others.
+    for (const fs::path& file : filesBelow(folder))
+        if (file.extension() == ".svg" && file.parent_path() != folder / "parts")
+            files.push_back(file);
+
+    for (const auto& file : files) {
         auto part = std::make_unique<XmlFile>(read(file));
         // A drawing and a template may share their name.
         const std::string name = file.extension() == ".svg" ? file.filename().string() : file.stem().string();
