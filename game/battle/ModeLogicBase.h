@@ -50,7 +50,7 @@ public:
     int harmEnd = 0;
     std::array<float, 4> playHurt{};
 
-private:
+protected:
     // Everybody of an army does that from now on.
     static void All(Army& army, PlayStateType state);
 };

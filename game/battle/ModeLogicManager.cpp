@@ -45,8 +45,9 @@ void ModeLogicManager::Init()
 
 void ModeLogicManager::Update(float SecTime)
 {
+    const auto running = battle;
     if (isGaming())
-        battle->Update(SecTime);
+        running->Update(SecTime);
 }
 
 void ModeLogicManager::StartGame(ModeType mode)

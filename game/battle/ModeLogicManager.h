@@ -52,7 +52,8 @@ private:
     void Init();
 
     ModeType type = ModeType::nomalType;
-    std::unique_ptr<ModeLogicBase> battle;
+    // Shared, since its own tick may lead to the next battle.
+    std::shared_ptr<ModeLogicBase> battle;
     BattleView* view = nullptr;
     bool isRunning = false;
     std::set<Pause> pauses;

@@ -120,5 +120,6 @@ void ModeLogic_1::ReliveGame()
     wasRelived = true;
     player.headquarters->Restore();
     player.headquarters->Shield(relivedShield);
+    All(enemy, PlayStateType::charge);
     ChangeArmyState(enemy, ArmyStateType::eGuard);
 }

@@ -5,17 +5,15 @@
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/battle/battleState.h"
+#include "game/data/ArmyLevels.h"
 
 namespace {
 
 class Screen : public BattleView
 {
 public:
-    void EndGame(bool isSucceed) override
-    {
-        hasWon = isSucceed;
-        ModeLogicManager::Instance().EndGame();
-    }
+    void EndGame(bool isSucceed) override { hasWon = isSucceed; }
 
     std::optional<bool> hasWon;
 };
@@ -27,6 +25,7 @@ protected:
     {
         GameTest::SetUp();
         Start();
+        ArmyLevels::itemMaxLevelAry = {1, 1, 1, 1};
         manager.SetView(&screen);
         manager.StartGame(ModeType::nomalType);
     }
@@ -61,8 +60,28 @@ TEST_F(BattleTest, AnArmyThatAttacksWinsTheFirstLevel)
     battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
     Fight(120);
     EXPECT_EQ(screen.hasWon, true);
+    manager.EndGame();
     EXPECT_FALSE(manager.isGaming());
     EXPECT_TRUE(battle.player.fighters.empty());
+}
+
+TEST_F(BattleTest, WhoOnlyWatchesLosesAndCanFightOn)
+{
+    ModeLogicBase& battle = *manager.mCurMode();
+    Fight(180);
+    ASSERT_EQ(screen.hasWon, false) << battleState();
+    manager.PauseGame(ModeLogicManager::Pause::Relive);
+    Run(1);
+    manager.ReliveGame();
+
+    const float health = battle.player.headquarters->Hp;
+    EXPECT_EQ(health, battle.player.headquarters->MaxHp);
+    battle.player.headquarters->Blood(100, nullptr);
+    EXPECT_EQ(battle.player.headquarters->Hp, health);
+    Run(11);
+    battle.player.headquarters->Blood(100, nullptr);
+    EXPECT_LT(battle.player.headquarters->Hp, health);
+    EXPECT_NE(battle.armyMaker.CreateArmy(ArmyType::eArmySword_1), nullptr);
 }
 
 TEST_F(BattleTest, APausedBattleStandsStillForAsLongAsAnybodyHoldsIt)
