@@ -162,6 +162,11 @@ float FighterType::Reach(const BattleTarget&) const
     return fighter.strength.attackRang;
 }
 
+float FighterType::ClipSpeed() const
+{
+    return fighter.strength.attackSpeed;
+}
+
 // --- moving
 
 void FighterType::Stop()
@@ -221,8 +226,7 @@ void FighterType::Slide()
 
 void FighterType::RunState()
 {
-    fighter.GetAnimator().speed =
-        fighter.stateType == PlayStateType::attack ? fighter.strength.attackSpeed : 1;
+    fighter.GetAnimator().speed = fighter.stateType == PlayStateType::attack ? ClipSpeed() : 1;
     switch (fighter.stateType) {
     case PlayStateType::attack:
         return Attack();
@@ -307,7 +311,9 @@ void FighterType::Sit()
 
 void FighterType::EventGamePlay()
 {
-    if (BattleTarget* const target = struck.get())
+    // Some clips tell the moment for both sides, and so twice.
+    const Handle<BattleTarget> target = std::exchange(struck, nullptr);
+    if (target)
         Strike(*target);
 }
 

@@ -59,6 +59,8 @@ protected:
     virtual float Reach(const BattleTarget& target) const;
     // Whether it may begin another attack now; mages have to wait.
     virtual bool IsReady() const { return true; }
+    // Of its attack clips.
+    virtual float ClipSpeed() const;
     // The clip that goes with what it is doing; empty stands still, nothing leaves the clip as it is.
     virtual const char* ClipOf(PlayStateType state) const;
 

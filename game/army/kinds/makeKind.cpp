@@ -1,7 +1,9 @@
 #include "game/army/kinds/makeKind.h"
 
 #include "game/army/Fighter.h"
+#include "game/army/kinds/MasterType.h"
 #include "game/army/kinds/MillType.h"
+#include "game/army/kinds/ShooterType.h"
 #include "game/army/kinds/SwordType.h"
 
 std::unique_ptr<FighterType> makeKind(Fighter& fighter)
@@ -9,6 +11,10 @@ std::unique_ptr<FighterType> makeKind(Fighter& fighter)
     switch (fighter.type) {
     case ArmyType::eArmySword_1:
         return std::make_unique<SwordType>(fighter);
+    case ArmyType::eArmyShooter_2:
+        return std::make_unique<ShooterType>(fighter);
+    case ArmyType::eArmyMaster_3:
+        return std::make_unique<MasterType>(fighter);
     case ArmyType::eArmyMill_4:
         return std::make_unique<MillType>(fighter);
     default:

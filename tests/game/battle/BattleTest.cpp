@@ -1,52 +1,8 @@
-#include "tests/game/GameTest.h"
+#include "tests/game/battle/BattleTest.h"
 
-#include "game/army/Fighter.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/battle/BattleView.h"
-#include "game/battle/ModeLogicManager.h"
 #include "game/battle/battleState.h"
-#include "game/data/ArmyLevels.h"
-
-namespace {
-
-class Screen : public BattleView
-{
-public:
-    void EndGame(bool isSucceed) override { hasWon = isSucceed; }
-
-    std::optional<bool> hasWon;
-};
-
-class BattleTest : public GameTest
-{
-protected:
-    void SetUp() override
-    {
-        GameTest::SetUp();
-        Start();
-        ArmyLevels::itemMaxLevelAry = {1, 1, 1, 1};
-        manager.SetView(&screen);
-        manager.StartGame(ModeType::nomalType);
-    }
-    void TearDown() override
-    {
-        manager.ExitGame();
-        GameTest::TearDown();
-    }
-
-    // Until the battle is over, but no longer than that.
-    void Fight(float most)
-    {
-        for (float time = 0; time < most && !screen.hasWon; time += 1)
-            Run(1);
-    }
-
-    ModeLogicManager& manager = ModeLogicManager::Instance();
-    Screen screen;
-};
-
-} // namespace
 
 TEST_F(BattleTest, AnArmyThatAttacksWinsTheFirstLevel)
 {

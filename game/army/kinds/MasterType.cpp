@@ -1,0 +1,43 @@
+#include "game/army/kinds/MasterType.h"
+
+#include "game/app/core/GameAudio.h"
+#include "game/army/Army.h"
+#include "game/army/Fighter.h"
+#include "game/army/buildings/JianTaBase.h"
+#include "game/army/hits/SkillMessage.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/ArmyLevels.h"
+#include "game/data/LevelIncreNumManager.h"
+
+static constexpr int highestSpell = 9;
+
+bool MasterType::IsReady() const
+{
+    return army.battle.clock.now > coolingTime;
+}
+
+void MasterType::BeginAttack(BattleTarget& target)
+{
+    FighterType::BeginAttack(target);
+    // It doesn't tire of towers.
+    if (&target != fighter.tower.get())
+        coolingTime = army.battle.clock.now + fighter.strength.attackSpeed;
+}
+
+void MasterType::Strike(BattleTarget& target)
+{
+    const bool isPlayer = army.side.isPlayer;
+    const int grade =
+        isPlayer ? ArmyLevels::InBattle(int(fighter.type)) : LevelIncreNumManager::Instance().MonsterGrade;
+    const std::string spell = isPlayer ? "effskill_" : "effskillmonster_";
+    SkillMessage::Cast(spell + std::to_string(std::min(grade / 10, highestSpell)), target,
+                       fighter.shared_from_this());
+    GameAudio::PlayAudio(isPlayer ? "soure_leidianmofa" : "soure_huoyanmufa", target.GetPos(), 1);
+}
+
+void MasterType::EventEnd()
+{
+    FighterType::EventEnd();
+    if (fighter.stateType == PlayStateType::attack)
+        fighter.stateType = PlayStateType::charge;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/army/kinds/FighterType.h"
+
+// Lets the ground burn under its foes: a mage or a shaman.
+class MasterType : public FighterType
+{
+public:
+    using FighterType::FighterType;
+
+    void EventEnd() override;
+
+protected:
+    void BeginAttack(BattleTarget& target) override;
+    void Strike(BattleTarget& target) override;
+    bool IsReady() const override;
+    float ClipSpeed() const override { return 1; }
+
+private:
+    // When it may cast again, by the battle's clock.
+    float coolingTime = 0;
+};
