@@ -29,7 +29,7 @@ std::string System::copiedText() const
     return result;
 }
 
-static bool isWebAddress(const std::string& address)
+bool System::isWebAddress(const std::string& address)
 {
     std::string lower = address.substr(0, 8);
     std::transform(lower.begin(), lower.end(), lower.begin(),

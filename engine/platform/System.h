@@ -15,9 +15,11 @@ public:
     void copyText(const std::string& text);
     std::string copiedText() const;
 
-    // Opens a page in the player's browser. Anything but a plain http or https address is refused.
+    // Opens a page in the player's browser; refuses what is no web address.
     bool openLink(const std::string& address);
     const std::string& lastLink() const { return link; }
+    // A plain http or https address.
+    static bool isWebAddress(const std::string& address);
 
     // Where the program lies, and where it may keep what belongs to the player; both end with a slash.
     static std::string programFolder();

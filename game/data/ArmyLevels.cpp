@@ -17,7 +17,7 @@ void ArmyLevels::Load()
     if (text.empty())
         return;
 
-    const auto stored = saved::numbers(text + "|", '|');
+    const auto stored = saved::numbers(text + "|");
     if (!stored || stored->size() != itemMaxLevelAry.size()) {
         log::error("Damaged save entry " + levelsKey);
         return;
@@ -28,7 +28,7 @@ void ArmyLevels::Load()
 
 void ArmyLevels::Save()
 {
-    std::string text = saved::joined(itemMaxLevelAry, '|');
+    std::string text = saved::joined(itemMaxLevelAry);
     text.pop_back();
     Settings::get().set(levelsKey, text);
 }

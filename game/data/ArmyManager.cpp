@@ -1,7 +1,6 @@
 #include "game/data/ArmyManager.h"
 
 #include "game/data/ConfigTable.h"
-#include "game/data/HeroCards.h"
 
 void ArmyManager::Init()
 {
@@ -10,5 +9,4 @@ void ArmyManager::Init()
     bosses = ConfigTable<BossInfo>("BossInfoConfig", "BossCountList");
     buffDateList = ConfigTable<BuffDate>("BossInfoConfig", "buffDateList");
     EventDateList = ConfigTable<EventDate>("BossInfoConfig", "EventDateList");
-    HeroCards::Load();
 }

@@ -1,5 +1,6 @@
 #include "game/data/BoardCards.h"
 
+#include "game/data/ArmyLevels.h"
 #include "game/data/player/SavedValue.h"
 
 namespace {
@@ -8,7 +9,8 @@ const std::string boardKey = "AllItemFromBoard";
 
 bool isCard(const BoardCard& card)
 {
-    return card.kind >= 0 && card.kind < BoardCard::none && card.level >= 1 && card.level <= 90;
+    return card.kind >= 0 && card.kind < BoardCard::none && card.level >= 1 &&
+           card.level <= ArmyLevels::highest;
 }
 
 } // namespace
@@ -21,7 +23,7 @@ void BoardCards::Load()
 
     // "2_3|4_0|…" is a list of kinds and levels.
     std::ranges::replace(text, '_', '|');
-    const auto stored = saved::numbers(text + "|", '|');
+    const auto stored = saved::numbers(text + "|");
     if (!stored || stored->size() != 2 * cards.size()) {
         log::error("Damaged save entry " + boardKey);
         return;

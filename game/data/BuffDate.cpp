@@ -120,9 +120,9 @@ std::string shown(const TipNumber& number, const BuffDate& buff)
 
 } // namespace
 
-void BuffDate::AddBuffCount()
+void BuffDate::AddBuffCount(int count)
 {
-    buffCount = std::min(buffCount + 1, buffMaxCount);
+    buffCount = std::min(buffCount + count, buffMaxCount);
     if (buffCount == 0)
         buffCount = 2;
     buffRestrict = true;

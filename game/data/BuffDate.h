@@ -37,7 +37,8 @@ struct BuffDate
 
     // Whether it may still be offered.
     bool GetShow() const { return buffCount < buffMaxCount; }
-    void AddBuffCount();
+    // Takes one more, or two at once.
+    void AddBuffCount(int count);
 
     // What it does with the stacks that the player has.
     std::string GetMytip() const;

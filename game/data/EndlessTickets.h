@@ -8,4 +8,6 @@ public:
 
     // Takes the ticket of a new run; false when a paid one is still open.
     static bool BeginRun();
+    // The player leaves: his phone tells him when he has all tickets again.
+    static void OnApplicationQuit();
 };

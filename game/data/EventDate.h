@@ -5,8 +5,8 @@
 #include "game/data/Record.h"
 
 // A story between two endless levels, with two choices. Its texts are in content/texts: "event-3-story",
-// and for each choice "event-3-choice-first", "event-3-first" and, where luck decides,
-// "event-3-first-failed".
+// and for each choice "event-3-choice-first" and "event-3-first". Where luck decides, "event-3-first-failed"
+// may tell of a bad end.
 struct EventDate
 {
     int EventId = 0;

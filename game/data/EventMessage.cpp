@@ -1,5 +1,6 @@
 #include "game/data/EventMessage.h"
 
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/ArmyManager.h"
 
 namespace {
@@ -39,9 +40,11 @@ std::string EventMessage::GetResultFeedBreak(bool Is_first)
     shown.Is_succeed = shown.Is_odds && Random::game().range(0, 100) < chances;
     played.push_back(shown);
 
+    const LocalizationManager& texts = LocalizationManager::Instance();
+    const std::string ending = "event-" + std::to_string(shown.EventId) + (Is_first ? "-first" : "-second");
     const bool hasFailed = shown.Is_odds && !shown.Is_succeed;
-    return "event-" + std::to_string(shown.EventId) + (Is_first ? "-first" : "-second") +
-           (hasFailed ? "-failed" : "");
+    const std::string failure = hasFailed ? texts.GetValue(ending + "-failed") : "";
+    return failure.empty() ? texts.GetValue(ending) : failure;
 }
 
 const EventDate* EventMessage::Played(int id) const

@@ -16,7 +16,7 @@ public:
     // Draws the next story; false when none is left.
     bool OnShowEventDate();
     const EventDate& mCurShowEventDate() const { return shown; }
-    // Makes the choice and gives the key of the text that tells how it ended.
+    // Makes the choice and tells how it ended.
     std::string GetResultFeedBreak(bool Is_first);
 
     // How the latest story with that number ended; nothing if it was not met in this run.

@@ -14,6 +14,8 @@ constexpr float hardest = 1.5f;
 // What a rebased monster level is above the player's cards.
 constexpr int mCheckAddLevel = 2;
 constexpr int bossPeriod = 10;
+// Up to this one nothing adapts.
+constexpr int lastFirstLevel = 3;
 
 // A value for battles of up to so many seconds, or for cards of up to some level.
 struct Step
@@ -84,7 +86,7 @@ void LevelIncreNumManager::SetLevelPercent()
 {
     LevelPercent = std::clamp(Settings::get().getFloat(percentKey, 1), easiest, hardest);
     CheckNormalMonterLevel();
-    if (PlayerDate::mPlayLevel > 3)
+    if (PlayerDate::mPlayLevel > lastFirstLevel)
         CountStreak();
 }
 
@@ -94,8 +96,22 @@ void LevelIncreNumManager::IntiMonsterInfo()
     MonsterGrade = int(GetMonsterGrader());
 }
 
+bool LevelIncreNumManager::IsAfterBoss()
+{
+    const int level = PlayerDate::mPlayLevel;
+    return level > bossPeriod && (level % bossPeriod == 1 || level % bossPeriod == 2);
+}
+
+bool LevelIncreNumManager::IsCounted()
+{
+    return PlayerDate::mPlayLevel > lastFirstLevel && PlayerDate::mPlayLevel % bossPeriod != 0 &&
+           !IsAfterBoss();
+}
+
 void LevelIncreNumManager::CountResult(bool isSucceed)
 {
+    if (!IsCounted())
+        return;
     const bool isInEarnest = !FailedStartGame;
     FailedStartGame = false;
     if (isSucceed) {

@@ -14,8 +14,13 @@ public:
     void SetLevelPercent();
     // At the start of a normal battle: sets MonsterGrade.
     void IntiMonsterInfo();
-    // A battle that counts is over.
+    // A normal battle is over; one on a level that doesn't count changes nothing.
     void CountResult(bool isSucceed);
+
+    // The two levels after a boss are a breather, with weaker monsters.
+    static bool IsAfterBoss();
+    // Whether the current level says something about the player: no first level, no boss and no breather.
+    static bool IsCounted();
 
     // The level at which monsters are made, and the same as a whole number for the current battle. From
     // monster level 100 on it is drawn anew each time.

@@ -2,12 +2,6 @@
 
 #include "game/app/panels/LocalizationManager.h"
 
-OnlineTime& OnlineTime::Instance()
-{
-    static OnlineTime onlineTime;
-    return onlineTime;
-}
-
 void OnlineTime::StartIntiOnlinetime()
 {
     before = stored;

@@ -2,14 +2,13 @@
 
 #include <string>
 
+#include "game/app/core/Single.h"
 #include "game/data/StoredInt.h"
 
 // Seconds that the player has spent with the game in front of them, over all runs.
-class OnlineTime
+class OnlineTime : public Single<OnlineTime>
 {
 public:
-    static OnlineTime& Instance();
-
     void StartIntiOnlinetime();
     // Stores the time and counts no further.
     void StopTime();
@@ -20,8 +19,6 @@ public:
     static std::string secondUpMatch(int time);
 
 private:
-    OnlineTime() = default;
-
     StoredInt stored{"OnlineTime"};
     // What was stored when the counting began, and when that was.
     int before = 0;

@@ -23,6 +23,7 @@ void VitManager::SetCurrentVit(int vitNum)
 
 void VitManager::IntiCurrentVit()
 {
+    Choose();
     SetCurrentVit(Settings::get().getInt("currentVit", MaxVit));
     OnlineIntiVit();
 }
@@ -37,7 +38,7 @@ void VitManager::OnlineReduceVit()
     }
     if (now - onlinStartTime < onlineTimeNum)
         return;
-    SetCurrentVit(currentVit + 1);
+    SetCurrentVit(currentVit + increasevalue);
     BeginPoint(now);
 }
 
@@ -54,7 +55,8 @@ void VitManager::OnApplicationQuit()
         return;
     const int64_t now = Utils::GetNowTimeStampSeconds();
     Settings::get().set(leftKey, std::to_string(now));
-    LocalPush::AddPush(PushType::mVit, now + (MaxVit - currentVit) * onlineTimeNum);
+    const int steps = (MaxVit - currentVit + offvaule - 1) / offvaule;
+    LocalPush::AddPush(PushType::mVit, now + int64_t(steps) * TimeQuantum);
 }
 
 void VitManager::OnlineIntiVit()
@@ -66,6 +68,6 @@ void VitManager::OnlineIntiVit()
 
     Settings::get().set(leftKey, "0");
     // A clock that was set back takes nothing away.
-    const double grown = (double(Utils::GetNowTimeStampSeconds()) - left) / onlineTimeNum;
-    SetCurrentVit(currentVit + int(std::clamp(grown, 0.0, double(MaxVit))));
+    const double steps = (double(Utils::GetNowTimeStampSeconds()) - left) / TimeQuantum;
+    SetCurrentVit(currentVit + int(std::clamp(steps, 0.0, double(MaxVit))) * offvaule);
 }

@@ -4,19 +4,13 @@
 
 #include "game/app/core/Single.h"
 #include "game/data/StoredInt.h"
+#include "game/data/VitValues.h"
 
 // Stamina: every normal battle costs some, and time gives it back, whether the game runs or not. It only
 // needs the device's clock.
-class VitManager : public Single<VitManager>
+class VitManager : public Single<VitManager>, public VitValues
 {
 public:
-    static constexpr int MaxVit = 50;
-    // The price of a battle, and what a video brings.
-    static constexpr int reduce = 5;
-    static constexpr int adIncrease = 15;
-    // Videos for stamina a day.
-    static constexpr int WatchAdNum = 9;
-
     int CurrentPlayerVit() const { return currentVit; }
     // Stores it and shows it on the hub.
     void SetCurrentVit(int vitNum);
@@ -30,9 +24,6 @@ public:
     void OnlineIntiVit();
 
 private:
-    // Seconds for each point.
-    static constexpr int onlineTimeNum = 60;
-
     void BeginPoint(int64_t now);
 
     StoredInt currentVit{"currentVit"};

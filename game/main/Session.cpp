@@ -6,6 +6,7 @@
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/data/EndlessTickets.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/VitManager.h"
@@ -38,6 +39,7 @@ void Session::Leave()
     const Hooks& hooks = Hooks::get();
     PlayerDate::CreditOutCompositeCoinCount();
     VitManager::Instance().OnApplicationQuit();
+    EndlessTickets::OnApplicationQuit();
     OnlineTime::Instance().StopTime();
     hooks.merge.SetAutoTimeQuit();
     hooks.merge.SetDoubleTimeQuit();

@@ -6,6 +6,8 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/GreySetManager.h"
 #include "game/data/ArmyManager.h"
+#include "game/data/CombatData.h"
+#include "game/data/HeroCards.h"
 #include "game/data/LevelIncreNumManager.h"
 #include "game/data/LevelMessage.h"
 #include "game/data/VitManager.h"
@@ -14,12 +16,14 @@ void Global::Init()
 {
     const Hooks& hooks = Hooks::get();
     ArmyManager::Instance().Init();
+    HeroCards::Load();
     LevelMessage::Instance().Start();
     hooks.battle.Init();
     hooks.battle.InitScenery();
     hooks.tasks.Init();
     hooks.hud.InitIcons();
     VitManager::Instance().IntiCurrentVit();
+    CombatData::Instance().LevelDataInfo();
     LevelIncreNumManager::Instance().SetLevelPercent();
 
     Is_fristEnter = true;

@@ -14,5 +14,6 @@ BuildSettings BuildSettings::Read()
     settings.analyticsKey = json.value("analyticsKey", "");
     settings.channel = json.value("channel", "");
     settings.privacyPage = json.value("privacyPage", "");
+    settings.storePage = json.value("storePage", "");
     return settings;
 }

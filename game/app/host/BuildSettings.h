@@ -12,6 +12,7 @@ struct BuildSettings
     std::string channel;
     // Opened in the player's browser.
     std::string privacyPage;
+    std::string storePage;
 
     static BuildSettings Read();
 };

@@ -85,6 +85,12 @@ public:
     static void CDKEYCallBack(const std::string& json);
     static void CDKEYCallBackFail(const std::string& message);
     static void PushCallBack();
+    // Values for stamina and for battles, as JSON. They are read once, when the main scene begins; later ones
+    // are too late for this run.
+    static void GetGameEnergyConRate(const std::string& json) { getGameString = json; }
+    static void mChatCallBreak(const std::string& json) { mChatName = json; }
+    static inline std::string getGameString;
+    static inline std::string mChatName;
 
 private:
     static void AudioShut();

@@ -4,6 +4,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/SceneLoad.h"
+#include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABManagerDepend.h"
 
 static constexpr int tips = 3;
@@ -21,6 +22,9 @@ void Loading::wake()
 
 void Loading::start()
 {
+    // The main scene begins with the day's allowances and the host's values, which need the time.
+    SDKManager::SNTIME();
+
     // One bundle a tick, so that the bar keeps moving.
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     std::vector<SceneLoad::Part> parts;

@@ -1,7 +1,9 @@
 #include "game/data/player/PlayerDays.h"
 
+#include "engine/net/Network.h"
 #include "game/app/Hooks.h"
 #include "game/app/core/Global.h"
+#include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/player/PlayerLevels.h"
 
@@ -28,6 +30,9 @@ void PlayerDays::ModeAwardStart()
     Settings& settings = Settings::get();
     createInt("firstDay", 1);
     createInt("RewardGameNum", 0);
+    // Who begins without a connection has had a first day, too.
+    if (!settings.has("webTimeThis") && !Network::isReachable())
+        settings.set("webTimeThis", std::to_string(Utils::GetNowTimeStampMilliseconds()));
 
     if (SDKManager::Synchronised_time != 0) {
         const std::string now = std::to_string(SDKManager::Synchronised_time);

@@ -30,7 +30,7 @@ SavedValue taskRows()
             [&rows](const Json& json) {
                 std::string text = json.is_string() ? json.get<std::string>() : "";
                 std::ranges::replace(text, ';', '|');
-                const auto stored = numbers(text, '|');
+                const auto stored = numbers(text);
                 if (!stored || stored->size() != 2 * rows.size())
                     return false;
                 for (size_t i = 0; i < rows.size(); ++i)
@@ -42,23 +42,18 @@ SavedValue taskRows()
 // "-1|0|-1|0|": kind, taken, count, taken.
 SavedValue shopFreeItems()
 {
-    return {"mShopFreeItemVideoState",
-            [] {
-                return Json(
-                    joined(std::array{PlayerDate::mShopFreeItem0Type, int(PlayerDate::mShopFreeItem0State),
-                                      PlayerDate::mShopFreeItem2Count, int(PlayerDate::mShopFreeItem2State)},
-                           '|'));
-            },
-            [](const Json& json) {
-                const auto stored = json.is_string() ? numbers(json.get<std::string>(), '|') : std::nullopt;
-                if (!stored || stored->size() != 4)
-                    return false;
-                PlayerDate::mShopFreeItem0Type = (*stored)[0];
-                PlayerDate::mShopFreeItem0State = (*stored)[1] == 1;
-                PlayerDate::mShopFreeItem2Count = (*stored)[2];
-                PlayerDate::mShopFreeItem2State = (*stored)[3] == 1;
-                return true;
-            }};
+    using P = PlayerDate;
+    const auto write = [] {
+        return std::vector{P::mShopFreeItem0Type, int(P::mShopFreeItem0State), P::mShopFreeItem2Count,
+                           int(P::mShopFreeItem2State)};
+    };
+    const auto read = [](const std::vector<int>& stored) {
+        P::mShopFreeItem0Type = stored[0];
+        P::mShopFreeItem0State = stored[1] == 1;
+        P::mShopFreeItem2Count = stored[2];
+        P::mShopFreeItem2State = stored[3] == 1;
+    };
+    return list("mShopFreeItemVideoState", 4, write, read);
 }
 
 } // namespace
@@ -85,9 +80,9 @@ const std::vector<SaveEntries::Entry>& SaveEntries::All()
         {"SetShakeDate", {invertedFlag("SetShake", P::mIsShake)}},
 
         // Levels and battles
-        {"playLevelData", {number("playLevel", P::mPlayLevel)}},
+        {"playLevelData", {number("playLevel", P::mPlayLevel, 1)}},
         {"SaveEventValueMaxLevelData", {number("mEventValueMaxLevel", P::mEventValueMaxLevel)}},
-        {"mJianTaPlayLevelData", {number("mJianTaPlayLevel", P::playjianTaLevel)}},
+        {"mJianTaPlayLevelData", {number("mJianTaPlayLevel", P::playjianTaLevel, 1)}},
         {"PlayGameCountData", {number("PlayGameCount", P::mPlayGameCount)}},
         {"PlayGameTotalTimeData", {number("PlayGameTotalTime", P::mPlayGameTotalTime)}},
         {"gameModeAwardCountDate", {number("gameModeAwardCount", P::mGameModeAwardCount)}},
@@ -143,7 +138,7 @@ const std::vector<SaveEntries::Entry>& SaveEntries::All()
          {list("SignInHave", P::mSignInHaveList), date("SignInHaveDate", P::mSignInLastDateTime)}},
 
         // The endless mode
-        {"mEndLessPlayLevelData", {number("mEndLessPlayLevel", P::mEndLessPlayLevel)}},
+        {"mEndLessPlayLevelData", {number("mEndLessPlayLevel", P::mEndLessPlayLevel, 1)}},
         {"mPlayEndLessCountData",
          {number("mPlayEndLessCount", P::mPlayEndLessCount), date("mPlayEndLessTime", P::mPlayEndLessTime)}},
         {"mEndLessOnceGameTimeData", {number("mEndLessOnceGameTime", P::mEndLessOnceGameTime)}},

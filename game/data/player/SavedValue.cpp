@@ -24,6 +24,12 @@ std::optional<std::string> textOf(const Json& json)
     return json.is_string() ? std::optional(json.get<std::string>()) : std::nullopt;
 }
 
+std::optional<std::vector<int>> listOf(const Json& json)
+{
+    const std::optional<std::string> text = textOf(json);
+    return text ? saved::numbers(*text) : std::nullopt;
+}
+
 // Cut, not rounded.
 std::optional<int> numberOf(const Json& json)
 {
@@ -43,10 +49,14 @@ SavedValue flagOf(const std::string& key, bool& variable, int whenTrue)
 
 } // namespace
 
-SavedValue saved::number(const std::string& key, int& variable)
+SavedValue saved::number(const std::string& key, int& variable, int least)
 {
+    const auto parse = [least](const Json& json) {
+        const std::optional<int> value = numberOf(json);
+        return value >= least ? value : std::nullopt;
+    };
     return valueOf(
-        key, variable, [](int value) { return value; }, numberOf);
+        key, variable, [](int value) { return value; }, parse);
 }
 
 SavedValue saved::seconds(const std::string& key, float& variable)
@@ -91,23 +101,32 @@ SavedValue saved::date(const std::string& key, DateTime& variable)
 
 SavedValue saved::list(const std::string& key, std::vector<int>& variable)
 {
-    const auto parse = [](const Json& json) -> std::optional<std::vector<int>> {
-        const std::optional<std::string> text = textOf(json);
-        return text ? numbers(*text, '|') : std::nullopt;
-    };
     return valueOf(
-        key, variable, [](const std::vector<int>& value) { return joined(value, '|'); }, parse);
+        key, variable, [](const std::vector<int>& value) { return joined(value); }, listOf);
 }
 
-std::string saved::joined(std::span<const int> numbers, char separator)
+SavedValue saved::list(const std::string& key, size_t count, std::function<std::vector<int>()> write,
+                       std::function<void(const std::vector<int>&)> read)
+{
+    return {key, [write] { return Json(joined(write())); },
+            [count, read](const Json& json) {
+                const auto stored = listOf(json);
+                if (!stored || stored->size() != count)
+                    return false;
+                read(*stored);
+                return true;
+            }};
+}
+
+std::string saved::joined(std::span<const int> numbers)
 {
     std::string text;
     for (const int number : numbers)
-        text += std::to_string(number) + separator;
+        text += std::to_string(number) + '|';
     return text;
 }
 
-std::optional<std::vector<int>> saved::numbers(const std::string& text, char separator)
+std::optional<std::vector<int>> saved::numbers(const std::string& text)
 {
     std::vector<int> numbers;
     const char* at = text.data();
@@ -115,7 +134,7 @@ std::optional<std::vector<int>> saved::numbers(const std::string& text, char sep
     while (at != end) {
         int number = 0;
         const auto [after, error] = std::from_chars(at, end, number);
-        if (error != std::errc() || after == end || *after != separator)
+        if (error != std::errc() || after == end || *after != '|')
             return std::nullopt;
         numbers.push_back(number);
         at = after + 1;

@@ -21,7 +21,8 @@ struct SavedValue
 
 namespace saved {
 
-SavedValue number(const std::string& key, int& variable);
+// At least so much; less is damage.
+SavedValue number(const std::string& key, int& variable, int least = std::numeric_limits<int>::min());
 // Whole seconds; fractions are lost.
 SavedValue seconds(const std::string& key, float& variable);
 // 1 and 0.
@@ -32,24 +33,20 @@ SavedValue text(const std::string& key, std::string& variable);
 // A coin amount.
 SavedValue digits(const std::string& key, std::string& variable);
 SavedValue date(const std::string& key, DateTime& variable);
-// "1|0|2|"
+
+// "1|0|2|": numbers, each followed by a bar. Nothing for a text that holds anything else.
+std::string joined(std::span<const int> numbers);
+std::optional<std::vector<int>> numbers(const std::string& text);
+
 SavedValue list(const std::string& key, std::vector<int>& variable);
-
-// Numbers, each followed by the separator. Nothing for a text that holds anything else.
-std::string joined(std::span<const int> numbers, char separator);
-std::optional<std::vector<int>> numbers(const std::string& text, char separator);
-
-// A list that always has as many numbers.
+// One that always has as many numbers, wherever they are kept.
+SavedValue list(const std::string& key, size_t count, std::function<std::vector<int>()> write,
+                std::function<void(const std::vector<int>&)> read);
 template <size_t count> SavedValue list(const std::string& key, std::array<int, count>& variable)
 {
-    return {key, [&variable] { return Json(joined(variable, '|')); },
-            [&variable](const Json& json) {
-                const auto stored = json.is_string() ? numbers(json.get<std::string>(), '|') : std::nullopt;
-                if (!stored || stored->size() != count)
-                    return false;
-                std::ranges::copy(*stored, variable.begin());
-                return true;
-            }};
+    return list(
+        key, count, [&variable] { return std::vector<int>(variable.begin(), variable.end()); },
+        [&variable](const std::vector<int>& stored) { std::ranges::copy(stored, variable.begin()); });
 }
 
 } // namespace saved

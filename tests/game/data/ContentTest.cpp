@@ -1,5 +1,6 @@
 #include "tests/Common.h"
 
+#include "engine/assets/Bundle.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/ArmyManager.h"
@@ -29,6 +30,19 @@ void contentRun(const std::function<void()>& piece)
 {
     contentRun(UseLanguage::English, piece);
 }
+
+// Where luck decides, only the first choices of these stories tell of a bad end.
+struct StoryTexts : AssetSource
+{
+    std::shared_ptr<const Sprite> sprite(const std::string&) override { return nullptr; }
+    std::shared_ptr<const SoundClip> sound(const std::string&) override { return nullptr; }
+    std::shared_ptr<const TextAsset> file(const std::string&, const std::string& name) override
+    {
+        return std::make_shared<TextAsset>(name, "event-1-first=bold\nevent-1-first-failed=too bold\n"
+                                                 "event-1-second=careful\nevent-2-first=done\n");
+    }
+    std::string text(const std::string& key) override { return key; }
+};
 
 bool hasKindBefore(const std::vector<int>& kinds, int kind, int level, int firstLevel)
 {
@@ -78,6 +92,7 @@ TEST(Content, TroopsAndTheirNames)
         EXPECT_EQ(army.GetArmyInfo(2).Price, 120);
         EXPECT_EQ(army.GetMonterArmyInfo(3).AttackRayDistance, 25);
         EXPECT_EQ(army.GetBossInfo(1).BossAttackRange, 6);
+        HeroCards::Load();
         EXPECT_EQ(HeroCards::CompositeCoins[3], "200");
         EXPECT_EQ(HeroCards::ChangeNameByLevelType(15, 1), "Recruit");
         EXPECT_EQ(HeroCards::ChangeNameByLevelType(90, 1), "Warlord");
@@ -129,7 +144,7 @@ TEST(Content, StrengtheningsTellWhatTheyDo)
     contentRun(UseLanguage::Chinese, [&] { EXPECT_EQ(speed.GetMytip(), "所有兵种增加10%移动速度"); });
 
     EXPECT_FALSE(stun.GetShow());
-    speed.AddBuffCount();
+    speed.AddBuffCount(1);
     EXPECT_EQ(speed.buffCount, 3);
     EXPECT_TRUE(speed.GetShow());
 }
@@ -137,27 +152,32 @@ TEST(Content, StrengtheningsTellWhatTheyDo)
 TEST(Content, StoriesOfARun)
 {
     ownRun([] {
-        for (int id = 1; id <= 3; ++id)
-            ArmyManager::Instance().EventDateList.push_back(
-                {.EventId = id, .EventNum = "5", .Is_odds = id == 2});
+        StoryTexts texts;
+        AssetSource::use(texts);
+        LocalizationManager::Instance().InIt();
+        ArmyManager::Instance().EventDateList = {{.EventId = 1, .EventNum = "5", .Is_odds = true},
+                                                 {.EventId = 2, .EventNum = "5"}};
+
         EventMessage& stories = EventMessage::Instance();
-        stories.Init();
-        std::set<int> met;
-        while (stories.OnShowEventDate()) {
-            const int id = stories.mCurShowEventDate().EventId;
-            met.insert(id);
-            const std::string result = stories.GetResultFeedBreak(id == 1);
-            if (id != 2) {
-                EXPECT_EQ(result, id == 1 ? "event-1-first" : "event-3-second");
-            }
-            EXPECT_EQ(stories.Played(id)->Is_win, id == 1);
+        std::map<std::string, int> endings;
+        for (int run = 0; run < 100; ++run) {
+            const bool isBold = run % 2 == 0;
+            stories.Init();
+            while (stories.OnShowEventDate())
+                ++endings[stories.GetResultFeedBreak(isBold || stories.mCurShowEventDate().EventId == 2)];
+            EXPECT_EQ(stories.Played(1)->Is_win, isBold);
+            EXPECT_FALSE(stories.Played(2)->Is_succeed);
         }
-        EXPECT_EQ(met.size(), 3);
+        EXPECT_EQ(endings["done"], 100);
+        EXPECT_EQ(endings["careful"], 50);
+        EXPECT_EQ(endings["bold"] + endings["too bold"], 50);
+        EXPECT_GT(endings["bold"], 10);
+        EXPECT_GT(endings["too bold"], 10);
 
         stories.SaveEvent();
         stories.Init();
-        EXPECT_TRUE(stories.Played(1)->Is_win);
+        EXPECT_TRUE(stories.Played(2)->Is_win);
         stories.Clean();
-        EXPECT_EQ(stories.Played(1), nullptr);
+        EXPECT_EQ(stories.Played(2), nullptr);
     });
 }

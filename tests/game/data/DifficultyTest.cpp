@@ -124,6 +124,19 @@ TEST(Difficulty, MonstersAreMeasuredByTheCardsAfterALoss)
     });
 }
 
+TEST(Difficulty, SomeLevelsSayNothingAboutThePlayer)
+{
+    ownRun([] {
+        for (const int level : {1, 3, 10, 11, 12, 22, 30}) {
+            playerAt(level, 9).CountResult(true);
+            EXPECT_EQ(Settings::get().getInt("CurrentVictoryNum"), 0) << level;
+        }
+        playerAt(4, 9).CountResult(true);
+        playerAt(13, 9).CountResult(true);
+        EXPECT_EQ(Settings::get().getInt("CurrentVictoryNum"), 2);
+    });
+}
+
 TEST(Difficulty, BossesComeUntilTheyAreBeaten)
 {
     ownRun([] {

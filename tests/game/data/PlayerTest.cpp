@@ -1,5 +1,6 @@
 #include "tests/Common.h"
 
+#include "engine/net/Network.h"
 #include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/ArmyLevels.h"
@@ -104,6 +105,7 @@ TEST(Player, ADamagedEntryCostsOnlyItself)
         {"mFirstGameDateTimeData", R"({"mFirstGameDateTime":"yesterday"})"},
         {"SavemBoxProp0LevelDate", R"({"mBoxProp0Level":[3]})"},
         {"mJianTaPlayLevelData", R"({"mJianTaPlayLevel":1e300})"},
+        {"mEndLessPlayLevelData", R"({"mEndLessPlayLevel":0})"},
         {"AllItemFromBoard", "2_3|4_0"},
         {"itemMaxLevel", "5||7"},
     };
@@ -179,6 +181,16 @@ TEST(Player, ANewDayComesWithTheNetworkTime)
         EXPECT_EQ(Settings::get().getInt("SaoDangKey"), 3);
         // The same day of another month is another day.
         EXPECT_EQ(look(noon + (31 * 24 + 13) * hour), 3);
+    });
+    // The first day was played without a connection.
+    ownRun([] {
+        startRun();
+        Network::script(false);
+        PlayerDate::ModeAwardStart();
+        Network::script(true);
+        SDKManager::Synchronised_time = noon + 24 * hour;
+        PlayerDate::ModeAwardStart();
+        EXPECT_EQ(PlayerDate::DayNum, 2);
     });
 }
 

@@ -4,6 +4,7 @@
 #include "engine/gui/Text.h"
 #include "engine/net/Network.h"
 #include "game/app/host/LocalHost.h"
+#include "game/data/EndlessTickets.h"
 #include "game/data/VitManager.h"
 #include "game/data/VitRollUp.h"
 #include "game/main/Game.h"
@@ -111,6 +112,13 @@ TEST(Stamina, ThePhoneRemindsWithAnotherTextEachTime)
             texts.insert(push.values.at(0));
         }
         EXPECT_EQ(texts.size(), 3);
+
+        const size_t before = LocalHost::Instance().Events().size();
+        EndlessTickets::OnApplicationQuit();
+        EXPECT_EQ(LocalHost::Instance().Events().size(), before);
+        EndlessTickets::BeginRun();
+        EndlessTickets::OnApplicationQuit();
+        EXPECT_EQ(LocalHost::Instance().Events().back().values.at(1), std::to_string(start / 1000 + 60 * 60));
     });
 }
 

@@ -1,0 +1,24 @@
+#pragma once
+
+// What stamina costs and how it grows: by the game's own values, or by those of its host.
+class VitValues
+{
+public:
+    static inline int MaxVit = 50;
+    // The price of a battle, and what a video brings.
+    static inline int reduce = 5;
+    static inline int adIncrease = 15;
+    // Videos for stamina a day.
+    static constexpr int WatchAdNum = 9;
+
+    // At the start of the game. As long as the host sends no others, its last values go on counting.
+    static void Choose();
+
+protected:
+    // Points, and the seconds that they take, while the game runs...
+    static inline int increasevalue = 1;
+    static inline int onlineTimeNum = 60;
+    // ...and while it doesn't.
+    static inline int offvaule = 1;
+    static inline int TimeQuantum = 60;
+};
