@@ -62,7 +62,7 @@ std::string LocalizationManager::GetValue(const std::string& key,
     int number = 0;
     for (const std::string& value : values) {
         const std::string place = "{" + std::to_string(number++) + "}";
-        if (const size_t at = text.find(place); at != std::string::npos)
+        for (size_t at = 0; (at = text.find(place, at)) != std::string::npos; at += value.size())
             text.replace(at, place.size(), value);
     }
     return text;

@@ -141,7 +141,13 @@ TEST(Content, StrengtheningsTellWhatTheyDo)
         EXPECT_EQ(stun.GetBuffIntroduce(true), "1% more chance to stun, for 0.2 s longer");
         EXPECT_EQ(speed.GetMytip(), "All your troops move 10% faster");
     });
-    contentRun(UseLanguage::Chinese, [&] { EXPECT_EQ(speed.GetMytip(), "所有兵种增加10%移动速度"); });
+    BuffDate bombers;
+    bombers.BuffName = "自爆";
+    bombers.buffCount = 2;
+    contentRun(UseLanguage::Chinese, [&] {
+        EXPECT_EQ(speed.GetMytip(), "所有兵种增加10%移动速度");
+        EXPECT_EQ(bombers.GetMytip(), "每生成2个炸弹人使我方2个法师无敌3秒");
+    });
 
     EXPECT_FALSE(stun.GetShow());
     speed.AddBuffCount(1);

@@ -2,6 +2,7 @@
 
 #include "engine/net/Network.h"
 #include "game/app/Hooks.h"
+#include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/ArmyLevels.h"
 #include "game/data/BoardCards.h"
@@ -191,6 +192,47 @@ TEST(Player, ANewDayComesWithTheNetworkTime)
         SDKManager::Synchronised_time = noon + 24 * hour;
         PlayerDate::ModeAwardStart();
         EXPECT_EQ(PlayerDate::DayNum, 2);
+    });
+}
+
+TEST(Player, DailyCountsBeginAnew)
+{
+    constexpr double day = 24 * 60 * 60;
+    ownRun([] {
+        startRun();
+        const auto battlesToday = [] {
+            LocalHost::Instance().ForgetEvents();
+            PlayerDate::EventValue_EndGame(31);
+            return LocalHost::Instance().Events().front().values.front();
+        };
+        EXPECT_EQ(battlesToday(), "1001");
+        EXPECT_EQ(battlesToday(), "1002");
+        // The same day of another month is another day.
+        Clock::get().pass(31 * day);
+        EXPECT_EQ(battlesToday(), "1001");
+    });
+    ownRun([] {
+        startRun();
+        PlayerDate::UpdateEndLessTime();
+        PlayerDate::ChangePlayEndLessCount();
+        PlayerDate::UpdateEndLessTime();
+        EXPECT_EQ(PlayerDate::mPlayEndLessCount, 1);
+        Clock::get().pass(day);
+        PlayerDate::UpdateEndLessTime();
+        EXPECT_EQ(PlayerDate::mPlayEndLessCount, 0);
+    });
+}
+
+TEST(Player, TheFirstDaysTenthBattleIsNews)
+{
+    ownRun([] {
+        startRun();
+        LocalHost::Instance().ForgetEvents();
+        for (int battle = 1; battle <= 12; ++battle) {
+            PlayerDate::EventValueFirstDayPlayTenGame();
+            EXPECT_EQ(LocalHost::Instance().Events().size(), battle < 10 ? 0 : 1) << battle;
+        }
+        EXPECT_EQ(LocalHost::Instance().Events().back().name, "Firstday_10");
     });
 }
 
