@@ -10,6 +10,9 @@
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 
+// From the spearhead to foes that walk into it.
+static constexpr float lure = 4;
+
 Army::Army(ModeLogicBase& battle, const Side& side) : battle(battle), side(side) {}
 
 Army::~Army() = default;
@@ -27,8 +30,22 @@ void Army::RunBuildings(float SecTime)
         headquarters->Run(SecTime);
 }
 
+void Army::LookAround()
+{
+    IsHarassType = std::ranges::any_of(fighters, [](const auto& fighter) { return fighter->IsSaoRao; });
+    // It stays a fight until the foe has left this half.
+    const float line = Is_Surround ? Side::middle : side.spearhead + side.forward * lure;
+    Is_Surround = formationType == FormationType::FormationFive && Foe().HasAnyBeyond(line);
+}
+
+bool Army::IsLuring() const
+{
+    return formationType == FormationType::FormationFive && !IsAttacking() && !Is_Surround;
+}
+
 void Army::RunFighters(float SecTime)
 {
+    LookAround();
     // Some may fall, and others be called, meanwhile.
     const auto present = fighters;
     for (const auto& fighter : present)
@@ -47,18 +64,25 @@ void Army::RunTowers(float SecTime)
 
 void Army::Add(std::shared_ptr<Fighter> fighter)
 {
+    const ArmyType type = fighter->type;
     fighters.push_back(std::move(fighter));
     FormUp();
-    if (side.isPlayer)
-        battle.view.UpdateTxt_HeroCount();
+    Changed(type);
 }
 
 void Army::Remove(Fighter& fighter)
 {
     std::erase_if(fighters, [&](const auto& other) { return other.get() == &fighter; });
     FormUp();
-    if (side.isPlayer)
-        battle.view.UpdateTxt_HeroCount();
+    Changed(fighter.type);
+}
+
+void Army::Changed(ArmyType type)
+{
+    if (!side.isPlayer)
+        return;
+    battle.view.UpdateTxt_HeroCount();
+    battle.luckyNumber.PlayCombat(type);
 }
 
 void Army::FormUp()

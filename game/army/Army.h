@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/core/Handle.h"
+#include "game/army/ArmyMoods.h"
 #include "game/army/ArmyStateType.h"
 #include "game/army/ArmyType.h"
 #include "game/army/Side.h"
@@ -43,6 +44,8 @@ public:
     // Those who fight: no miners.
     int AttackNum() const;
     int CountOf(ArmyType type) const;
+    // Its spearhead stands aside and lets the foe come in between.
+    bool IsLuring() const;
     // Heads, as the limit of an army counts them; with miners or without.
     int HaveCount(bool withMiners = true) const;
     // Whether one of them stands beyond that place, seen from its own side.
@@ -67,8 +70,21 @@ public:
     ArmyStateType armyStateType = ArmyStateType::eGuard;
     FormationType formationType = FormationType::FormationThree;
 
+    ArmyMoods moods{*this};
+
+    // Foes are among those who lie in wait for them.
+    bool Is_Surround = false;
+    // Some of it attack although the others guard.
+    bool IsHarassType = false;
+    // Whoever joins it now is much stronger: the battle takes too long.
+    bool IsAddAttack = false;
+
     // Somebody or a fence of it was hit in this battle.
     bool wasHit = false;
     // The first miner raises the fences.
     bool needsBuilder = true;
+
+private:
+    void LookAround();
+    void Changed(ArmyType type);
 };

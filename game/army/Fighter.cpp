@@ -6,6 +6,7 @@
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/PoolManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/army/Army.h"
 #include "game/army/Counter.h"
 #include "game/army/buildings/FieldBase.h"
@@ -23,7 +24,12 @@ namespace {
 // Until then a new fighter only stands there.
 constexpr float secondsToLife = 0.1f;
 
+constexpr float shoveSpeed = 6;
+constexpr float overHead = 0.8f;
+constexpr Colour doubleHarm{0.973f, 0, 0.141f, 1};
+
 constexpr float bodyLies = 3;
+constexpr float bossLies = 0.5f;
 constexpr float bodyDissolves = 1.5f;
 
 const char* clipOf(PlayDeath death)
@@ -70,6 +76,11 @@ void Fighter::Run(float SecTime)
         playtype->Start();
     }
     playtype->Run(SecTime);
+    if (shove != 0) {
+        const float step = std::clamp(shove, -shoveSpeed * SecTime, shoveSpeed * SecTime);
+        shove -= step;
+        mobj->setWorldPosition(GetPos() + vec3(0, 0, step));
+    }
 }
 
 vec3 Fighter::GetPos() const
@@ -92,8 +103,12 @@ void Fighter::Blood(float num, Fighter* attacker)
     if (!IsAlive() || Is_wudi || !army.battle.IsEnd)
         return;
     army.wasHit = true;
-    if (Random::game().range(0, 100) <= playtype->DodgePercent())
+    // Bombers fall by their own bombs.
+    if (type == ArmyType::eArmyMill_5)
         return;
+    Random& random = Random::game();
+    if (random.range(0, 100) <= playtype->DodgePercent())
+        return Say("fight-dodge", white);
 
     if (attacker)
         num *= counterFactor(attacker->type, type);
@@ -104,8 +119,20 @@ void Fighter::Blood(float num, Fighter* attacker)
 
     if (type == ArmyType::eArmyMill_4 && Hp <= MaxHp * army.side.minersCourage)
         Is_millBeak = true;
-    if (attacker)
-        ChooseDeath(*attacker);
+    if (!attacker)
+        return;
+    if (attacker->Is_crit)
+        Say("fight-critical", doubleHarm);
+    if (attacker->type == ArmyType::eArmySword_1 && !IsBoss())
+        shove = attacker->army.side.forward * (random.range(0, 10) > 5 ? 1 : 0.5f);
+    ChooseDeath(*attacker);
+    playtype->PlayReboundDamage(*attacker, num);
+}
+
+void Fighter::Say(const char* key, Colour colour) const
+{
+    army.battle.view.StartFlyTxt1(GetPos() + vec3(0, overHead, 0),
+                                  LocalizationManager::Instance().GetValue(key), colour);
 }
 
 void Fighter::ChooseDeath(const Fighter& attacker)
@@ -115,7 +142,9 @@ void Fighter::ChooseDeath(const Fighter& attacker)
         const bool fromBehind =
             dot(mobj->worldRotation() * forward, attacker.GetObj().worldRotation() * forward) > 0;
         GetPlayDeath = fromBehind ? PlayDeath::DeadBeak : PlayDeath::Deadfoword;
-    } else if (attacker.stateType == PlayStateType::crash) {
+    } else if (attacker.stateType == PlayStateType::crash ||
+               (attacker.type == ArmyType::eArmyBoss_xingxing_6 && attacker.animator->isIn("Attack1")) ||
+               (attacker.type == ArmyType::eArmyBoss_penghuo_8 && attacker.animator->isIn("Attack"))) {
         GetPlayDeath = PlayDeath::DeadUp;
     } else if (attacker.type <= ArmyType::eArmyMaster_3) {
         GetPlayDeath = Random::game().range(0, 10) < 6 ? PlayDeath::DeadPuTong : PlayDeath::Deadfoword;
@@ -124,6 +153,8 @@ void Fighter::ChooseDeath(const Fighter& attacker)
 
 void Fighter::Knock(vec3 away, bool isUp)
 {
+    if (IsBoss())
+        return;
     BreakV3 = away;
     IsJituiAndJifei = isUp;
     stateType = PlayStateType::beatBack;
@@ -131,6 +162,8 @@ void Fighter::Knock(vec3 away, bool isUp)
 
 void Fighter::BlowUp(vec3 away)
 {
+    if (IsBoss())
+        return;
     BreakV3 = away;
     stateType = PlayStateType::blowUp;
 }
@@ -143,8 +176,11 @@ void Fighter::Dead(float SecTime)
         const float speed = glm::mix(10.0f, 3.0f, std::min(animator->normalisedTime(), 1.0f));
         mobj->setWorldPosition(GetPos() + normalize(BreakV3) * speed * SecTime);
     }
-    if (!std::exchange(hasFallen, true))
+    if (std::exchange(hasFallen, true))
+        return;
+    if (!IsBoss())
         GameAudio::PlayAudio("soure_xiaorendead", GetPos(), 1);
+    Flash("eff_jinbi", 0.6f);
 }
 
 void Fighter::PlayDead()
@@ -161,8 +197,9 @@ void Fighter::Dissolve()
     // The body outlives its fighter.
     Object& body = *mobj;
     const Lease& lease = PoolManager::LeaseOf(body);
+    const float lies = IsBoss() ? bossLies : bodyLies;
     ModelView& model = body.get<ModelView>("mode");
-    tween::value(lease, 0, 1, bodyDissolves, [&model](float fade) { model.fade = fade; }).delay(bodyLies);
+    tween::value(lease, 0, 1, bodyDissolves, [&model](float fade) { model.fade = fade; }).delay(lies);
     CoroutineHelper::DelayRunByTime(
-        bodyLies + bodyDissolves, [&body] { PoolManager::Instance().Unspawn(body); }, &lease);
+        lies + bodyDissolves, [&body] { PoolManager::Instance().Unspawn(body); }, &lease);
 }

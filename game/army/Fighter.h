@@ -44,14 +44,14 @@ public:
     ~Fighter() override;
 
     // Right after it was made. It comes to life a moment later.
-    void SetMessage(const Strength& strength);
+    virtual void SetMessage(const Strength& strength);
     // Each tick while the battle runs.
     void Run(float SecTime);
 
     // --- being hit
     engine::vec3 GetPos() const override;
     void Blood(float num, Fighter* attacker) override;
-    // Away from where the blow came from, off its feet or not.
+    // Away from where the blow came from, off its feet or not. Bosses stand like rocks.
     void Knock(engine::vec3 away, bool isUp);
     void BlowUp(engine::vec3 away);
 
@@ -63,6 +63,11 @@ public:
     engine::Object& GetObj() const { return *mobj; }
     engine::Agent& GetAgent() const { return *agent; }
     engine::Animator& GetAnimator() const { return *animator; }
+    // Words that rise from it.
+    void Say(const char* key, engine::Colour colour) const;
+    bool IsBoss() const { return type >= ArmyType::eArmyBoss_xingxing_6; }
+    // Leaders, elites and bosses.
+    bool IsLarge() const { return Is_big || Is_jingying || IsBoss(); }
     // Shows a child of the body for a moment, for example "effdiaoxue"; one that it lacks is no fault.
     void Flash(const char* child, float seconds) const;
 
@@ -93,6 +98,8 @@ public:
     // --- marks
     // Guards although its army attacks.
     bool IsRunAway = false;
+    // Walks when it is called back; others hurry.
+    bool IsRondomMoveBeak = true;
     // Attacks although its army guards: one of a raid.
     bool IsSaoRao = false;
     // Came out of the ground behind the player's lines.
@@ -127,6 +134,8 @@ private:
     engine::Agent* agent;
     engine::Animator* animator;
     std::unique_ptr<FighterType> playtype;
+    // Metres along z that the last blows still move it.
+    float shove = 0;
     // Seconds on the battlefield.
     float age = 0;
     // Its fall was seen and heard.

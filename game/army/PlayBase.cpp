@@ -1,12 +1,11 @@
 #include "game/army/PlayBase.h"
 
-#include "game/army/Army.h"
-#include "game/battle/BattleView.h"
-#include "game/battle/ModeLogicBase.h"
+#include "engine/scene/Object.h"
+#include "game/army/Strengthening.h"
 
-void PlayBase::OnRemoved()
+void PlayBase::SetMessage(const Strength& given)
 {
-    army.battle.view.UpdateGameIconArmyCount(army.CountOf(ArmyType::eArmySword_1),
-                                             army.CountOf(ArmyType::eArmyShooter_2),
-                                             army.CountOf(ArmyType::eArmyMaster_3));
+    Fighter::SetMessage(strengthened(type, given));
+    if (Object* const glow = GetObj().find("eff_jiagongjili"))
+        glow->setActive(isAttackDoubled());
 }

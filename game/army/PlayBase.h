@@ -8,6 +8,6 @@ class PlayBase : public Fighter
 public:
     using Fighter::Fighter;
 
-private:
-    void OnRemoved() override;
+    // With what the player has earned for its kind.
+    void SetMessage(const Strength& given) override;
 };

@@ -19,6 +19,7 @@ const Side Side::player = {
     .acceleration = 20,
     .minersCourage = 0.5f,
     .readyInjury = 0.5f,
+    .specialSeconds = 5,
     .burnSeconds = 0.5f,
 };
 
@@ -41,5 +42,6 @@ const Side Side::enemy = {
     .acceleration = 10,
     .minersCourage = 0.25f,
     .readyInjury = 1,
+    .specialSeconds = 10,
     .burnSeconds = 0.4f,
 };

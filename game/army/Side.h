@@ -44,6 +44,8 @@ struct Side
     float minersCourage;
     // Share of a hit that reaches somebody who stands ready for it.
     float readyInjury;
+    // At least so many between two special attacks.
+    float specialSeconds;
     // Between two burns of its mages' spells.
     float burnSeconds;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/army/Army.h"
+#include "game/army/LuckyNumber.h"
 #include "game/battle/ArmyMaker.h"
 #include "game/battle/BattleClock.h"
 #include "game/battle/MonterMaker.h"
@@ -36,6 +37,7 @@ public:
     BattleClock clock;
     Army player{*this, Side::player};
     Army enemy{*this, Side::enemy};
+    LuckyNumber luckyNumber{player};
     ArmyMaker armyMaker{*this};
     MonterMaker monterMaker{*this};
 

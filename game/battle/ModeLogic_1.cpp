@@ -108,6 +108,8 @@ void ModeLogic_1::Update(float SecTime)
     for (FirstMiners& arriving : miners)
         arriving.Run(SecTime);
     production.Run(SecTime);
+    for (Army* army : {&player, &enemy})
+        army->moods.Run();
     if (!hasOpened && clock.now >= LevelMessage::Instance().mAttackWaiteTime) {
         hasOpened = true;
         director.EnemyInto();

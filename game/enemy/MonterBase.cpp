@@ -1,10 +1,32 @@
 #include "game/enemy/MonterBase.h"
 
+#include "engine/scene/Object.h"
 #include "game/army/Army.h"
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 
-static constexpr float overHead = 0.8f;
+namespace {
+
+constexpr float overHead = 0.8f;
+constexpr float stronger = 4;
+constexpr float leadersAttack = 3;
+
+} // namespace
+
+void MonterBase::SetMessage(const Strength& given)
+{
+    Is_big = type <= ArmyType::eArmyMill_4 && GetObj().scale().x >= MonterMaker::bigScale;
+    Strength grown = given;
+    if (Is_big)
+        grown.attack *= leadersAttack;
+    if (army.IsAddAttack)
+        grown.attack *= stronger;
+    if (Is_big || army.IsAddAttack)
+        grown.hp *= stronger;
+    Fighter::SetMessage(grown);
+    if (Object* const glow = GetObj().find("eff_jingyingguai"))
+        glow->setActive(Is_big);
+}
 
 void MonterBase::OnHit(float num, Fighter* attacker)
 {

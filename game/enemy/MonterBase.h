@@ -8,6 +8,9 @@ class MonterBase : public Fighter
 public:
     using Fighter::Fighter;
 
+    // Leaders and elites are stronger than others of their kind, and so is everybody late in a battle.
+    void SetMessage(const Strength& given) override;
+
 private:
     void OnHit(float num, Fighter* attacker) override;
     void OnRemoved() override;

@@ -2,6 +2,7 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/field/Agent.h"
+#include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/GuardTowerBase.h"
@@ -19,6 +20,9 @@ constexpr float backwardsSpeed = 2;
 constexpr float fightRadius = 0.25f;
 constexpr float radiusGrowth = 0.1f;
 constexpr float turning = 5;
+// In the spearhead.
+constexpr int ambushers = 8;
+constexpr int ranksAtFront = 10;
 
 } // namespace
 
@@ -32,13 +36,36 @@ void FighterType::Run(float SecTime)
     ChooseTargets();
     FollowOrders();
     Prepare(SecTime);
+    Speak();
+    if (fighter.Is_Special &&
+        (fighter.stateType == PlayStateType::attack || fighter.stateType == PlayStateType::charge))
+        fighter.stateType = PlayStateType::runAttack;
 
     if (fighter.stateType != std::exchange(lastPlayStateType, fighter.stateType)) {
-        if (fighter.stateType == PlayStateType::attack)
-            Is_Attack = true;
+        EnterState();
         Pose();
     }
     RunState();
+}
+
+void FighterType::EnterState()
+{
+    if (fighter.stateType == PlayStateType::runAttack)
+        isSpecialDue = true;
+    if (fighter.stateType != PlayStateType::attack)
+        return;
+    Is_Attack = true;
+    const bool isLeader = fighter.Is_big || fighter.Is_jingying;
+    if (!std::exchange(hasFought, true) && isLeader && fighter.type <= ArmyType::eArmyShooter_2)
+        fighter.Is_Special = true;
+}
+
+void FighterType::Speak() const
+{
+    static constexpr const char* voices[] = {"sound_qingnian1", "sound_shaonian1", "sound_zhengtai1",
+                                             "sound_dashu1"};
+    if (std::exchange(fighter.Is_playAudio, false) && fighter.type <= ArmyType::eArmyMill_4)
+        GameAudio::PlayAudio(voices[int(fighter.type)]);
 }
 
 void FighterType::FollowOrders()
@@ -57,7 +84,7 @@ void FighterType::FollowOrders()
 
 bool FighterType::IsOnAttack() const
 {
-    return army.IsAttacking() ? !fighter.IsRunAway : fighter.IsSaoRao;
+    return army.IsAttacking() ? !fighter.IsRunAway : fighter.IsSaoRao || fighter.Is_qixi;
 }
 
 // --- targets
@@ -84,12 +111,12 @@ bool FighterType::MayAimAt(const Fighter& foe) const
 
 void FighterType::ChooseFoe()
 {
-    if (!IsOnAttack() && !IsBreak) {
+    if ((!IsOnAttack() && !IsBreak) || army.IsLuring() || army.Foe().IsLuring()) {
         fighter.foe = nullptr;
         return;
     }
     const auto& foes = army.Foe().fighters;
-    const float sight = fighter.strength.rayDistans;
+    const float sight = Sight();
     Fighter* target = fighter.foe.get();
     if (target) {
         // Perhaps somebody is nearer, or has fewer others after him.
@@ -162,6 +189,11 @@ float FighterType::Reach(const BattleTarget&) const
     return fighter.strength.attackRang;
 }
 
+float FighterType::Sight() const
+{
+    return fighter.strength.rayDistans;
+}
+
 float FighterType::ClipSpeed() const
 {
     return fighter.strength.attackSpeed;
@@ -208,7 +240,8 @@ void FighterType::WalkToPlace()
 
 bool FighterType::WalksBackwards() const
 {
-    return !IsOnAttack() && army.side.forward * (fighter.GetObj().worldRotation() * vec3(0, 0, 1)).z < 0;
+    return !IsOnAttack() && !fighter.IsRondomMoveBeak &&
+           army.side.forward * (fighter.GetObj().worldRotation() * vec3(0, 0, 1)).z < 0;
 }
 
 void FighterType::Slide()
@@ -292,18 +325,51 @@ void FighterType::Wait()
 void FighterType::Charge()
 {
     BattleTarget* const prey = Prey();
-    if (!prey)
-        return WalkToPlace();
-    WalkTo(prey->GetPos());
-    if (DistanceTo(*prey) < Reach(*prey))
-        Engage();
+    if (prey && DistanceTo(*prey) < Reach(*prey))
+        return Engage();
+    if (IsHeld(prey)) {
+        Stop();
+        fighter.stateType = PlayStateType::sit;
+    } else if (prey) {
+        WalkTo(prey->GetPos());
+    } else if (IsOnAttack()) {
+        WalkTo({fighter.mEndPos.x, 0, FrontZ()});
+    } else {
+        WalkToPlace();
+    }
+}
+
+float FighterType::FrontZ() const
+{
+    return army.Foe().side.spearhead - army.side.forward * float(fighter.SetIdex / ranksAtFront);
+}
+
+bool FighterType::IsHeld(const BattleTarget* prey) const
+{
+    const float front = army.side.depth(FrontZ()) - offPlace;
+    return IsOnAttack() && !army.Foe().headquarters && army.side.depth(fighter.GetPos().z) >= front &&
+           (!prey || army.side.depth(prey->GetPos().z) >= front);
+}
+
+float FighterType::RestYaw() const
+{
+    if (army.formationType == FormationType::FormationFive && fighter.SetIdex < ambushers)
+        return fighter.SetIdex % 2 ? 90.0f : -90.0f;
+    return army.side.yaw();
 }
 
 void FighterType::Sit()
 {
     IsBreak = true;
-    TurnTo(army.side.yaw());
-    if (Prey() || distance(fighter.GetPos(), fighter.mEndPos) > offPlace)
+    const BattleTarget* const prey = Prey();
+    if (IsOnAttack()) {
+        TurnTo(army.side.yaw());
+        if (!IsHeld(prey) || (prey && DistanceTo(*prey) < Reach(*prey)))
+            fighter.stateType = PlayStateType::charge;
+        return;
+    }
+    TurnTo(RestYaw());
+    if (prey || distance(fighter.GetPos(), fighter.mEndPos) > offPlace)
         fighter.stateType = PlayStateType::charge;
 }
 
@@ -311,6 +377,11 @@ void FighterType::Sit()
 
 void FighterType::EventGamePlay()
 {
+    if (fighter.stateType == PlayStateType::runAttack) {
+        if (std::exchange(isSpecialDue, false))
+            StrikeSpecially();
+        return;
+    }
     // Some clips tell the moment for both sides, and so twice.
     const Handle<BattleTarget> target = std::exchange(struck, nullptr);
     if (target)
@@ -320,6 +391,10 @@ void FighterType::EventGamePlay()
 void FighterType::EventEnd()
 {
     Is_Attack = true;
+    if (fighter.stateType != PlayStateType::runAttack || isSpecialDue)
+        return;
+    fighter.Is_Special = false;
+    fighter.stateType = PlayStateType::charge;
 }
 
 void FighterType::JifeiTui()

@@ -39,6 +39,10 @@ public:
 
     // Chance to avoid a hit.
     virtual int DodgePercent() const { return -1; }
+    // It was hit; some give a part of it back.
+    virtual void PlayReboundDamage(Fighter& /*attacker*/, float /*num*/) {}
+    // Enough of its kind are there for that tier of the lucky number, or none.
+    virtual void BreezeUp(int /*tier*/, int /*luckyNumber*/) {}
 
 protected:
     // --- one for each thing that it can be doing; the defaults are those of somebody who fights
@@ -55,8 +59,12 @@ protected:
     virtual void BeginAttack(BattleTarget& target);
     // The attack that it began hits.
     virtual void Strike(BattleTarget&) {}
+    // Its special attack hits.
+    virtual void StrikeSpecially() {}
     // How near it must be to attack.
     virtual float Reach(const BattleTarget& target) const;
+    // How far it notices foes.
+    virtual float Sight() const;
     // Whether it may begin another attack now; mages have to wait.
     virtual bool IsReady() const { return true; }
     // Of its attack clips.
@@ -85,6 +93,8 @@ protected:
     bool Is_Attack = true;
     // May leave its place to chase a foe while its army guards.
     bool IsBreak = true;
+    // The special attack that it has begun is still to hit.
+    bool isSpecialDue = false;
     // Seconds of this tick.
     float delta = 0;
 
@@ -95,13 +105,22 @@ private:
     void ChooseFence();
     void ChooseTower();
     bool MayAimAt(const Fighter& foe) const;
+    void EnterState();
     void RunState();
+    void Speak() const;
+    // Where it looks in its place.
+    float RestYaw() const;
+    // How far it goes when there is no headquarters to storm, and whether it has to wait there.
+    float FrontZ() const;
+    bool IsHeld(const BattleTarget* prey) const;
     void Pose();
     void Slide();
     bool WalksBackwards() const;
 
     // What it aimed at when it began its attack.
     engine::Handle<BattleTarget> struck;
+    // A leader begins its first fight with its special attack.
+    bool hasFought = false;
     bool wasOnAttack = false;
     PlayStateType lastPlayStateType = PlayStateType::charge;
     float sinceFoe = 0;

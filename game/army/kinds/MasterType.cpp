@@ -41,3 +41,13 @@ void MasterType::EventEnd()
     if (fighter.stateType == PlayStateType::attack)
         fighter.stateType = PlayStateType::charge;
 }
+
+void MasterType::BreezeUp(int tier, int luckyNumber)
+{
+    const float bonus = float(luckyNumber + 1) * 0.05f;
+    fighter.strength.attack = fighter.base.attack * (tier >= 1 ? 1 + bonus : 1);
+    // What it has learned to bear it doesn't forget.
+    if (tier >= 2)
+        fighter.Injury = 1 - bonus;
+    fighter.strength.attackSpeed = fighter.base.attackSpeed - (tier >= 3 ? float(luckyNumber) * 0.1f : 0);
+}

@@ -9,6 +9,7 @@ public:
     using FighterType::FighterType;
 
     void EventEnd() override;
+    void BreezeUp(int tier, int luckyNumber) override;
 
 protected:
     void BeginAttack(BattleTarget& target) override;

@@ -9,14 +9,22 @@ public:
     using FighterType::FighterType;
 
     void Start() override;
+    void BreezeUp(int tier, int luckyNumber) override;
 
 protected:
     void Attack() override;
+    void RunAttack() override { Stop(); }
     void Strike(BattleTarget& target) override;
+    void StrikeSpecially() override;
+    const char* ClipOf(PlayStateType state) const override;
 
 private:
     void TakeAim();
+    // So many arrows at once that fly flat and apart.
+    void Volley(int arrows);
 
+    // Arrows that it shoots at once.
+    int zizpiqijian = 1;
     // By the battle's clock: nobody shoots in step with the others.
     float aimsUntil = 0;
 };

@@ -1,14 +1,26 @@
 #include "game/army/kinds/SwordType.h"
 
 #include "engine/anim/Animator.h"
+#include "engine/field/Agent.h"
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
+#include "game/army/hits/Shot.h"
+#include "game/battle/ModeLogicBase.h"
 
 namespace {
 
 constexpr float armLength = 1;
 constexpr float heavyBlow = 1.5f;
+constexpr float critical = 1.5f;
+constexpr Colour reboundColour{0.29f, 0.56f, 1, 1};
+
+// Who runs a foe down.
+constexpr float crashSpeed = 4;
+constexpr float crashSeconds = 4;
+constexpr int mostCrashes = 3;
+constexpr int inFront = 6;
+constexpr int ambushers = 8;
 
 // Chances in ten of one side's swords: the first swing, the second, and blows that throw or push their
 // victim.
@@ -29,6 +41,27 @@ float SwordType::Reach(const BattleTarget& target) const
     return armLength + target.girth;
 }
 
+float SwordType::Sight() const
+{
+    const Army& foe = army.Foe();
+    const bool isCalm = !foe.IsAttacking() && !foe.IsHarassType;
+    return fighter.strength.rayDistans * (isCalm ? 0.5f : 1);
+}
+
+const char* SwordType::ClipOf(PlayStateType state) const
+{
+    switch (state) {
+    case PlayStateType::crash:
+        return "Attack";
+    case PlayStateType::runAttack:
+        return "Attack3";
+    default:
+        return FighterType::ClipOf(state);
+    }
+}
+
+// --- strikes
+
 void SwordType::BeginAttack(BattleTarget& target)
 {
     const Odds& odds = army.side.isPlayer ? playerOdds : enemyOdds;
@@ -41,7 +74,10 @@ void SwordType::BeginAttack(BattleTarget& target)
 
 void SwordType::Strike(BattleTarget& target)
 {
-    const float attack = fighter.strength.attack;
+    fighter.Flash("eff_attack", 0.12f);
+    Random& random = Random::game();
+    fighter.Is_crit = random.range(0, 100) <= attackStrike;
+    const float attack = fighter.strength.attack * (fighter.Is_crit ? critical : 1);
     if (&target != fighter.foe.get())
         return target.Blood(attack, &fighter);
     if (DistanceTo(target) > Reach(target))
@@ -50,10 +86,100 @@ void SwordType::Strike(BattleTarget& target)
     GameAudio::PlayAudio(Random::decoration().range(0, 10) < 6 ? "soure_jizhong" : "soure_pengzhuang",
                          fighter.GetPos(), 1);
     const Odds& odds = army.side.isPlayer ? playerOdds : enemyOdds;
-    const int roll = Random::game().range(0, 10);
+    const int roll = random.range(0, 10);
     const bool isThrown = isHeavy || roll < odds.throwing;
     const bool isMoved = isThrown || roll < odds.throwing + odds.pushing;
+    const Handle<Fighter> foe = fighter.foe.get();
     target.Blood(isMoved ? attack * heavyBlow : attack, &fighter);
-    if (isMoved)
-        fighter.foe->Knock(target.GetPos() - fighter.GetPos(), isThrown);
+    if (isMoved && foe)
+        foe->Knock(foe->GetPos() - fighter.GetPos(), isThrown);
+}
+
+// --- running foes down
+
+void SwordType::Sit()
+{
+    crashNum = 0;
+    FighterType::Sit();
+}
+
+void SwordType::Charge()
+{
+    FighterType::Charge();
+    if (fighter.stateType == PlayStateType::charge && fighter.foe && MayCrash())
+        fighter.stateType = PlayStateType::crash;
+}
+
+bool SwordType::MayCrash()
+{
+    if (!IsOnAttack())
+        return army.formationType == FormationType::FormationFive && fighter.SetIdex < ambushers &&
+               std::exchange(crashNum, mostCrashes) == 0;
+    const float now = army.battle.clock.now;
+    if (fighter.SetIdex >= inFront || crashNum >= mostCrashes || now < nextCrash)
+        return false;
+    ++crashNum;
+    nextCrash = now + crashSeconds;
+    return Random::game().range(0, 10) >= 7;
+}
+
+void SwordType::Crash()
+{
+    const Handle<Fighter> foe = fighter.foe.get();
+    if (!foe) {
+        fighter.stateType = PlayStateType::charge;
+        return;
+    }
+    WalkTo(foe->GetPos());
+    fighter.GetAgent().speed += crashSpeed;
+    if (DistanceTo(*foe) >= Reach(*foe))
+        return;
+    const vec3 away = foe->GetPos() - fighter.GetPos();
+    const bool isLarge = foe->IsLarge();
+    const bool isDeadly = Random::game().range(0, 10) == 9;
+    foe->Blood(isLarge ? fighter.strength.attack : isDeadly ? foe->Hp : foe->MaxHp / 2, &fighter);
+    if (foe && isLarge)
+        foe->Knock(away, false);
+    else if (foe)
+        foe->BlowUp(away);
+    fighter.stateType = PlayStateType::charge;
+}
+
+// --- the blade of air
+
+void SwordType::RunAttack()
+{
+    if (!isSpecialDue)
+        return Stop();
+    const vec3 ahead = fighter.GetPos() + vec3(0, 0, army.side.forward);
+    WalkTo(fighter.foe ? fighter.foe->GetPos() : ahead);
+}
+
+void SwordType::StrikeSpecially()
+{
+    constexpr vec3 breast(0, 0.4f, 0);
+    const vec3 from = fighter.GetPos();
+    const vec3 to = fighter.foe ? fighter.foe->GetPos() : from + vec3(0, 0, army.side.forward);
+    LookAt(to);
+    GameAudio::PlayAudio("soure_daorenjinqi", from, 1);
+    Shot::Fire(army.side.isPlayer ? "eff_attack6_army" : "eff_attack6_monster", from + breast, to + breast,
+               fighter.strength.attack, fighter.shared_from_this());
+}
+
+// --- luck
+
+void SwordType::BreezeUp(int tier, int luckyNumber)
+{
+    attackStrike = tier >= 1 ? 5 * luckyNumber + 5 : 0;
+    ReboundDamage = tier >= 2 ? 3 * luckyNumber + 7 : -1;
+    shahai = float(luckyNumber + 1) * 0.05f;
+    hedgeNum = tier >= 3 ? 3 * luckyNumber + 7 : 0;
+}
+
+void SwordType::PlayReboundDamage(Fighter& attacker, float num)
+{
+    if (ReboundDamage < 0 || Random::game().range(0, 100) > ReboundDamage)
+        return;
+    attacker.Say("fight-rebound", reboundColour);
+    attacker.Blood(num * shahai, nullptr);
 }

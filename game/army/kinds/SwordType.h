@@ -2,18 +2,41 @@
 
 #include "game/army/kinds/FighterType.h"
 
-// Fights with a blade: a warrior or a sword monster.
+// Fights with a blade: a warrior or a sword monster. Those in front may run a foe down.
 class SwordType : public FighterType
 {
 public:
     using FighterType::FighterType;
 
+    int DodgePercent() const override { return hedgeNum; }
+    void PlayReboundDamage(Fighter& attacker, float num) override;
+    void BreezeUp(int tier, int luckyNumber) override;
+
 protected:
-    float Reach(const BattleTarget& target) const override;
+    void Sit() override;
+    void Charge() override;
+    void Crash() override;
+    void RunAttack() override;
     void BeginAttack(BattleTarget& target) override;
     void Strike(BattleTarget& target) override;
+    void StrikeSpecially() override;
+    float Reach(const BattleTarget& target) const override;
+    float Sight() const override;
+    const char* ClipOf(PlayStateType state) const override;
 
 private:
+    bool MayCrash();
+
     // The swing knocks over whom it hits.
     bool isHeavy = false;
+    // Decisions since it last stood in its place, and when the next one is due, by the battle's clock.
+    int crashNum = 0;
+    float nextCrash = 0;
+
+    // --- rolls of a hundred up to these are lucky; see LuckyNumber
+    int attackStrike = -1;
+    int hedgeNum = -1;
+    int ReboundDamage = -1;
+    // Share of a hit that its attacker gets back.
+    float shahai = 0;
 };

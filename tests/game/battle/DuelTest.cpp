@@ -51,7 +51,7 @@ TEST_P(DuelTest, KillsWhomItMeetsAndLeavesNoBody)
     for (int seconds = 0; seconds < 30 && victim; ++seconds)
         Run(1);
     EXPECT_FALSE(victim);
-    EXPECT_EQ(winner.Hp, winner.MaxHp);
+    EXPECT_GT(winner.Hp, 0);
     Run(8);
     EXPECT_FALSE(body);
 }

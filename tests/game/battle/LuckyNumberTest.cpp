@@ -1,0 +1,48 @@
+#include "tests/game/battle/BattleTest.h"
+
+#include "game/data/PlayerDate.h"
+
+// Beginners have a lucky number of 3.
+class LuckyNumberTest : public BattleTest
+{
+protected:
+    void SetUp() override
+    {
+        BattleTest::SetUp();
+        PlayerDate::mPlayLevel = 2;
+        manager.StartGame(ModeType::nomalType);
+    }
+
+    // With that many of its kind.
+    Fighter& Recruit(ArmyType type, int count)
+    {
+        Army& army = manager.mCurMode()->player;
+        while (army.CountOf(type) < count)
+            army.battle.armyMaker.CreateArmy(type);
+        return **std::ranges::find(army.fighters, type, [](const auto& fighter) { return fighter->type; });
+    }
+};
+
+TEST_F(LuckyNumberTest, ArchersOfEachTierAreBetterThanThoseBefore)
+{
+    const Fighter& archer = Recruit(ArmyType::eArmyShooter_2, 2);
+    const Fighter::Strength base = archer.strength;
+    Recruit(ArmyType::eArmyShooter_2, 3);
+    EXPECT_FLOAT_EQ(archer.strength.attackSpeed, base.attackSpeed + 0.18f);
+    EXPECT_FLOAT_EQ(archer.strength.attack, base.attack);
+    Recruit(ArmyType::eArmyShooter_2, 6);
+    EXPECT_FLOAT_EQ(archer.strength.attack, base.attack * 1.08f);
+    EXPECT_FLOAT_EQ(archer.strength.attackRang, base.attackRang);
+    Recruit(ArmyType::eArmyShooter_2, 9);
+    EXPECT_FLOAT_EQ(archer.strength.attackRang, base.attackRang + 1.5f);
+}
+
+TEST_F(LuckyNumberTest, ALossEndsATier)
+{
+    Fighter& mage = Recruit(ArmyType::eArmyMaster_3, 3);
+    const float attack = mage.base.attack;
+    EXPECT_FLOAT_EQ(mage.strength.attack, attack * 1.2f);
+    Army& army = mage.army;
+    army.fighters.back()->PlayDead();
+    EXPECT_FLOAT_EQ(army.fighters.back()->strength.attack, attack);
+}
