@@ -6,6 +6,7 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/UIManager.h"
 #include "game/hub/HubCounters.h"
+#include "game/hub/HubMarchers.h"
 #include "game/hub/HubMenu.h"
 #include "game/hub/HubTabs.h"
 #include "game/hub/NameDialog.h"
@@ -28,6 +29,7 @@ struct GUI_CompoundPanel::Parts
     SettingsDialog settings;
     NameDialog name;
     HubMenu menu;
+    HubMarchers marchers;
 };
 
 GUI_CompoundPanel::GUI_CompoundPanel() = default;
@@ -88,10 +90,20 @@ void GUI_CompoundPanel::Refresh()
     Clock::get().setScale(1);
     parts->counters.Refresh();
     parts->settings.UpdateSetBtnState();
+    parts->marchers.Begin();
+    GameAudio::PlayMusic("bg_start");
 }
 
-// The base would stop the ticks of a panel that has nothing to do in them.
-void GUI_CompoundPanel::Run(float) {}
+void GUI_CompoundPanel::OnExit(const Paras& paras)
+{
+    UIBase::OnExit(paras);
+    parts->marchers.End();
+}
+
+void GUI_CompoundPanel::Run(float SecTime)
+{
+    parts->marchers.Run(SecTime);
+}
 
 HubCounters& GUI_CompoundPanel::Counters() const
 {

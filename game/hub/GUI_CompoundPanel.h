@@ -22,6 +22,7 @@ public:
     void Init() override;
     void OnEnter(const Paras& paras) override;
     void virtualEnter(const Paras& paras) override;
+    void OnExit(const Paras& paras) override;
     void Run(float SecTime) override;
 
     // False while a battle or an endless run starts; the hub's buttons wait then.

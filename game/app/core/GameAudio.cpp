@@ -6,6 +6,8 @@
 #include "game/data/PlayerDate.h"
 
 static constexpr float flatVolume = 0.7f;
+static constexpr float musicVolume = 0.5f;
+static constexpr float musicSwell = 2;
 
 // One that has nothing to play; they are kept from one use to the next.
 static AudioSource& takeSource()
@@ -46,10 +48,28 @@ void GameAudio::PlayAudio(const std::string& name, vec3 position, float volume)
     play(name, false, position, volume);
 }
 
-void GameAudio::CamreaAudioContro(bool isMute)
+static AudioSource* music()
 {
     Camera* const camera = Camera::main();
-    AudioSource* const music = camera ? camera->object().component<AudioSource>() : nullptr;
-    if (music)
-        isMute ? music->pause() : music->resume();
+    return camera ? camera->object().component<AudioSource>() : nullptr;
+}
+
+void GameAudio::PlayMusic(const std::string& name)
+{
+    AudioSource* const source = music();
+    if (!source || (source->clip() && source->clip()->name == name))
+        return;
+
+    ABManagerDepend& bundles = ABManagerDepend::Instance();
+    source->setClip(bundles.GetResource<SoundClip>(bundles.LoadAssetBundle("bg_sound/" + name, false), name));
+    source->play();
+    if (PlayerDate::mIsMute)
+        source->pause();
+    tween::value(*source, 0, musicVolume, musicSwell, [source](float volume) { source->volume = volume; });
+}
+
+void GameAudio::CamreaAudioContro(bool isMute)
+{
+    if (AudioSource* const source = music())
+        isMute ? source->pause() : source->resume();
 }
