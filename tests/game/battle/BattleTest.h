@@ -22,6 +22,8 @@ protected:
     void SetUp() override
     {
         GameTest::SetUp();
+        // Nobody marches through the hub's scenery during a battle.
+        Hooks::get().hub.Open = [] {};
         Start();
         ArmyLevels::itemMaxLevelAry = {1, 1, 1, 1};
         manager.SetView(&screen);
