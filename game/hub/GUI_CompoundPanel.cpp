@@ -4,6 +4,7 @@
 #include "game/app/Hooks.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/app/panels/FpsManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/HubMarchers.h"
@@ -76,6 +77,7 @@ void GUI_CompoundPanel::Init()
 
 void GUI_CompoundPanel::OnEnter(const Paras& paras)
 {
+    FpsManager::Instance()->StopFPSTest();
     Refresh();
     UIBase::OnEnter(paras);
 }
@@ -97,6 +99,7 @@ void GUI_CompoundPanel::Refresh()
 void GUI_CompoundPanel::OnExit(const Paras& paras)
 {
     UIBase::OnExit(paras);
+    FpsManager::Instance()->SetFpsCanTest();
     parts->marchers.End();
 }
 

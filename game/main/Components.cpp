@@ -4,6 +4,7 @@
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/VideoScreen.h"
+#include "game/app/panels/FpsManager.h"
 #include "game/app/panels/Loading.h"
 #include "game/army/hits/AnimationEvent.h"
 #include "game/army/hits/JianMove.h"
@@ -25,6 +26,7 @@ void registerComponents()
     elements.add<Loading>("loading");
     elements.add<SDKManager>("sdk-manager");
     elements.add<GameMain>("game-main");
+    elements.add<FpsManager>("fps-manager");
     elements.add<Utils>("utils");
     elements.add<VideoScreen>("video-screen");
     elements.add<AnimationControl>("animation-control");

@@ -1,0 +1,92 @@
+#include "game/app/panels/FpsManager.h"
+
+#include <numeric>
+
+#include "engine/platform/Screen.h"
+#include "game/data/PlayerDate.h"
+
+// 0 while the measurement is pending, 1 once it ran.
+static const char* const testedKey = "FPSOverTest";
+static const char* const widthKey = "ChangeWidth";
+static const char* const heightKey = "ChangeHeight";
+
+static constexpr int LimitLevel = 1;
+// A battle's beginning is no measure.
+static constexpr float LimitMinute = 3;
+static constexpr double f_UpdateInterval = 0.5;
+static constexpr float enoughFps = 24;
+static constexpr float reduction = 0.8f;
+
+void FpsManager::start()
+{
+    Screen& screen = Screen::get();
+    const Settings& settings = Settings::get();
+    if (settings.getInt(testedKey) == 1) {
+        if (settings.has(widthKey) && settings.has(heightKey))
+            screen.setRenderSize(settings.getInt(widthKey), settings.getInt(heightKey));
+        return;
+    }
+
+    const float shape = float(screen.width()) / float(screen.height());
+    const bool isCommon = shape == 9.0f / 16;
+    const float part = isCommon ? shape : shape + 0.08f;
+    design = {int(float(screen.width()) * part), int(float(screen.height()) * part)};
+    if (isCommon)
+        ApplyReduced();
+}
+
+void FpsManager::ApplyReduced() const
+{
+    const Screen& screen = Screen::get();
+    if (design.x > 0 && design.x < screen.width() && design.y < screen.height())
+        Screen::get().setRenderSize(int(float(design.x) * reduction), int(float(design.y) * reduction));
+}
+
+void FpsManager::SetFpsCanTest()
+{
+    Settings& settings = Settings::get();
+    if (PlayerDate::mPlayLevel == LimitLevel) {
+        CurrentTime = 0;
+        if (!settings.has(testedKey))
+            settings.set(testedKey, 0);
+        IsStartLevel = true;
+    } else {
+        IsStartLevel = settings.has(testedKey) && settings.getInt(testedKey) == 0;
+    }
+}
+
+void FpsManager::update(float SecTime)
+{
+    if (!IsStartLevel)
+        return;
+    if (CurrentTime < LimitMinute) {
+        CurrentTime += SecTime;
+        f_LastInterval = Clock::get().real();
+        return;
+    }
+
+    ++i_Frames;
+    const double passed = Clock::get().real() - f_LastInterval;
+    if (passed <= f_UpdateInterval)
+        return;
+    fps_Array[fpsIndex] = float(i_Frames / passed);
+    fpsIndex = (fpsIndex + 1) % fps_Array.size();
+    i_Frames = 0;
+    f_LastInterval = Clock::get().real();
+}
+
+void FpsManager::StopFPSTest()
+{
+    Settings& settings = Settings::get();
+    if (!settings.has(testedKey) || settings.getInt(testedKey) != 0)
+        return;
+    IsStartLevel = false;
+    settings.set(testedKey, 1);
+    ApplyReduced();
+
+    const float average = std::accumulate(fps_Array.begin(), fps_Array.end(), 0.0f) / float(fps_Array.size());
+    if (average < enoughFps || settings.has(widthKey))
+        return;
+    settings.set(widthKey, design.x);
+    settings.set(heightKey, design.y);
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <array>
+
+#include "game/app/core/Single.h"
+
+// Decides how many pixels the world gets. The first start begins with few; the first battle measures how well
+// the device keeps up, and later starts use what was kept then.
+class FpsManager : public Monsigle<FpsManager>
+{
+public:
+    void start() override;
+    void update(float SecTime) override;
+
+    // A battle starts, and its end.
+    void SetFpsCanTest();
+    void StopFPSTest();
+
+private:
+    void ApplyReduced() const;
+
+    // Of the screen, by its shape.
+    glm::ivec2 design{0};
+
+    bool IsStartLevel = false;
+    float CurrentTime = 0;
+
+    // Pictures since the last sample.
+    int i_Frames = 0;
+    double f_LastInterval = 0;
+    std::array<float, 8> fps_Array{};
+    size_t fpsIndex = 0;
+};

@@ -1,0 +1,52 @@
+#include "engine/platform/Screen.h"
+#include "game/app/panels/FpsManager.h"
+#include "tests/game/GameTest.h"
+
+class FpsTest : public GameTest
+{
+protected:
+    void SetUp() override
+    {
+        GameTest::SetUp();
+        Hooks::get().hub.Open = [] {};
+    }
+    void TearDown() override
+    {
+        Screen::get().setSize(1080, 1920);
+        Screen::get().setRenderSize(0, 0);
+        GameTest::TearDown();
+    }
+};
+
+TEST_F(FpsTest, TheFirstStartSavesPixelsOnCommonScreens)
+{
+    Screen::get().setSize(720, 1280);
+    Start();
+    EXPECT_EQ(Screen::get().renderSize(), glm::ivec2(324, 576));
+}
+
+TEST_F(FpsTest, AFastFirstBattleKeepsTheSizeForLaterStarts)
+{
+    Screen::get().setSize(1080, 2340);
+    Start();
+    EXPECT_EQ(Screen::get().renderSize(), glm::ivec2(1080, 2340));
+
+    FpsManager::Instance()->SetFpsCanTest();
+    Run(8);
+    FpsManager::Instance()->StopFPSTest();
+    EXPECT_EQ(Screen::get().renderSize(), glm::ivec2(467, 1013));
+    EXPECT_EQ(Settings::get().getInt("ChangeWidth"), 584);
+    EXPECT_EQ(Settings::get().getInt("ChangeHeight"), 1267);
+}
+
+TEST_F(FpsTest, ASlowDeviceKeepsNothing)
+{
+    Screen::get().setSize(1080, 2340);
+    Start();
+    FpsManager::Instance()->SetFpsCanTest();
+    for (int i = 0; i < 160; ++i)
+        step(1 / 20.0);
+    FpsManager::Instance()->StopFPSTest();
+    EXPECT_EQ(Settings::get().getInt("FPSOverTest"), 1);
+    EXPECT_FALSE(Settings::get().has("ChangeWidth"));
+}
