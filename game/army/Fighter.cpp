@@ -28,9 +28,11 @@ constexpr float shoveSpeed = 6;
 constexpr float overHead = 0.8f;
 constexpr Colour doubleHarm{0.973f, 0, 0.141f, 1};
 
-constexpr float bodyLies = 3;
+// Longer, and nobody would see the fight for the dead.
+constexpr float bodyLies = 1;
 constexpr float bossLies = 0.5f;
-constexpr float bodyDissolves = 1.5f;
+constexpr float bodyFallsApart = 0.15f;
+constexpr float bricksFly = 0.4f;
 
 const char* clipOf(PlayDeath death)
 {
@@ -49,6 +51,9 @@ Fighter::Fighter(Army& army, ArmyType type, Object& body, float scale)
     body.get<AnimationEvent>("").setMessage(this);
     body.get<TriggerEnter>("").setMessage(this);
     body.get<ModelView>("mode").fade = 0;
+    // The body may still show how its last fighter was hit or fell.
+    for (size_t i = 0; i < body.childCount(); ++i)
+        body.child(i).setActive(body.child(i).name() == "mode");
     agent->setEnabled(false);
     agent->acceleration = army.side.acceleration;
     agent->radius = army.side.startRadius;
@@ -197,9 +202,16 @@ void Fighter::Dissolve()
     // The body outlives its fighter.
     Object& body = *mobj;
     const Lease& lease = PoolManager::LeaseOf(body);
-    const float lies = IsBoss() ? bossLies : bodyLies;
-    ModelView& model = body.get<ModelView>("mode");
-    tween::value(lease, 0, 1, bodyDissolves, [&model](float fade) { model.fade = fade; }).delay(lies);
     CoroutineHelper::DelayRunByTime(
-        lies + bodyDissolves, [&body] { PoolManager::Instance().Unspawn(body); }, &lease);
+        IsBoss() ? bossLies : bodyLies,
+        [&body, &lease] {
+            if (Object* const bricks = body.find("eff_dead"))
+                bricks->setActive(true);
+            GameAudio::PlayAudio("soure_siwangxiaoshi", body.worldPosition(), 1);
+            ModelView& model = body.get<ModelView>("mode");
+            tween::value(lease, 0, 1, bodyFallsApart, [&model](float fade) { model.fade = fade; });
+            CoroutineHelper::DelayRunByTime(
+                bricksFly, [&body] { PoolManager::Instance().Unspawn(body); }, &lease);
+        },
+        &lease);
 }

@@ -14,7 +14,6 @@ void AnimationEvent::onMessage(std::string_view event)
         {"MonterAttackEnd", [](Fighter& fighter) { fighter.GetPlayType().EventAttackEnd(); }},
         {"EventStart", [](Fighter& fighter) { fighter.GetPlayType().StartEvent(); }},
         {"PlayMonterJitui", [](Fighter& fighter) { fighter.GetPlayType().JifeiTui(); }},
-        {"Dead", [](Fighter& fighter) { fighter.Flash("eff_dead", 0.4f); }},
         {"PlayMontrDead", [](Fighter& fighter) { fighter.PlayDead(); }},
     };
     const auto moment = moments.find(event);

@@ -17,9 +17,13 @@ constexpr float offPlace = 0.4f;
 constexpr float besidePlaceSpeed = 2;
 constexpr float backwardsSpeed = 2;
 // Bodies need more room in a fight than in formation.
-constexpr float fightRadius = 0.25f;
+constexpr float fightRadius = 0.36f;
 constexpr float radiusGrowth = 0.1f;
 constexpr float turning = 5;
+// An army closes in on a broad front, not in a file: so far from its prey it still fans out.
+constexpr float abreast = 4;
+constexpr float fan = 1.6f;
+constexpr float fieldEdge = 3.8f;
 // In the spearhead.
 constexpr int ambushers = 8;
 constexpr int ranksAtFront = 10;
@@ -331,12 +335,20 @@ void FighterType::Charge()
         Stop();
         fighter.stateType = PlayStateType::sit;
     } else if (prey) {
-        WalkTo(prey->GetPos());
+        WalkTo(Approach(*prey));
     } else if (IsOnAttack()) {
         WalkTo({fighter.mEndPos.x, 0, FrontZ()});
     } else {
         WalkToPlace();
     }
+}
+
+vec3 FighterType::Approach(const BattleTarget& prey) const
+{
+    const float part = std::clamp((DistanceTo(prey) - Reach(prey)) / abreast, 0.0f, 1.0f);
+    vec3 place = prey.GetPos();
+    place.x = std::clamp(place.x + fan * part * fighter.mEndPos.x, -fieldEdge, fieldEdge);
+    return place;
 }
 
 float FighterType::FrontZ() const

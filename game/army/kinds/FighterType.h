@@ -110,6 +110,8 @@ private:
     void Speak() const;
     // Where it looks in its place.
     float RestYaw() const;
+    // The way to its prey, with room for those beside it.
+    engine::vec3 Approach(const BattleTarget& prey) const;
     // How far it goes when there is no headquarters to storm, and whether it has to wait there.
     float FrontZ() const;
     bool IsHeld(const BattleTarget* prey) const;

@@ -10,6 +10,15 @@
 #include "game/data/LevelIncreNumManager.h"
 
 static constexpr int highestSpell = 9;
+static constexpr float longestPause = 1.5f;
+
+void MasterType::Prepare(float)
+{
+    // Mages who came together don't all cast at once.
+    const bool hasFoe = bool(fighter.foe);
+    if (!std::exchange(hadFoe, hasFoe) && hasFoe)
+        coolingTime = std::max(coolingTime, army.battle.clock.now + Random::game().range(0.0f, longestPause));
+}
 
 bool MasterType::IsReady() const
 {

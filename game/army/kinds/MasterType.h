@@ -12,6 +12,7 @@ public:
     void BreezeUp(int tier, int luckyNumber) override;
 
 protected:
+    void Prepare(float SecTime) override;
     void BeginAttack(BattleTarget& target) override;
     void Strike(BattleTarget& target) override;
     bool IsReady() const override;
@@ -20,4 +21,5 @@ protected:
 private:
     // When it may cast again, by the battle's clock.
     float coolingTime = 0;
+    bool hadFoe = false;
 };

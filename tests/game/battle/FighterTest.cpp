@@ -30,6 +30,7 @@ TEST_F(FighterTest, TheSameSeedGivesTheSameBattle)
             BattleTest::SetUp();
         }
         PlayerDate::mPlayLevel = 5;
+        ArmyLevels::itemMaxLevelAry = {5, 5, 5, 5};
         Random::game().seed(7);
         Clash();
         for (size_t second = 0; second < 40; ++second) {
