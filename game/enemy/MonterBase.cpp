@@ -24,8 +24,13 @@ void MonterBase::SetMessage(const Strength& given)
     if (Is_big || army.IsAddAttack)
         grown.hp *= stronger;
     Fighter::SetMessage(grown);
+    Glow(Is_big);
+}
+
+void MonterBase::Glow(bool isOn) const
+{
     if (Object* const glow = GetObj().find("eff_jingyingguai"))
-        glow->setActive(Is_big);
+        glow->setActive(isOn);
 }
 
 void MonterBase::OnHit(float num, Fighter* attacker)
@@ -42,4 +47,5 @@ void MonterBase::OnHit(float num, Fighter* attacker)
 void MonterBase::OnRemoved()
 {
     ++army.battle.monterDeadNum;
+    Glow(false);
 }

@@ -12,6 +12,7 @@ public:
     void SetMessage(const Strength& given) override;
 
 private:
+    void Glow(bool isOn) const;
     void OnHit(float num, Fighter* attacker) override;
     void OnRemoved() override;
 };

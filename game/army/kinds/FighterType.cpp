@@ -76,8 +76,8 @@ void FighterType::FollowOrders()
 {
     const bool isOnAttack = IsOnAttack();
     Agent& agent = fighter.GetAgent();
-    agent.radius =
-        isOnAttack ? std::min(agent.radius + radiusGrowth * delta, fightRadius) : army.side.startRadius;
+    agent.radius = isOnAttack || fighter.foe ? std::min(agent.radius + radiusGrowth * delta, fightRadius)
+                                             : army.side.startRadius;
     // Somebody who is called back goes home before he chases anybody again.
     const bool isFar = army.side.depth(fighter.GetPos().z) > army.side.depth(Side::middle);
     if (!isOnAttack && (wasOnAttack || isFar))

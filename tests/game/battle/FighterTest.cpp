@@ -44,6 +44,77 @@ TEST_F(FighterTest, TheSameSeedGivesTheSameBattle)
     EXPECT_GT(manager.mCurMode()->monterDeadNum, 10);
 }
 
+TEST_F(FighterTest, WhereNothingCanBeStormedAnArmyHoldsItsFront)
+{
+    PlayerDate::mPlayLevel = 6;
+    manager.StartGame(ModeType::nomalType);
+    ModeLogicBase& battle = *manager.mCurMode();
+    ASSERT_FALSE(battle.enemy.headquarters);
+    const Fighter& warrior = *battle.armyMaker.CreateArmy(ArmyType::eArmySword_1);
+    const Handle<const Fighter> alive = &warrior;
+    battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+    float farthest = 0;
+    for (int second = 0; second < 25 && alive; ++second) {
+        for (const auto& monster : std::vector(battle.enemy.fighters))
+            monster->GetObj().setWorldPosition({0, 0, 79});
+        Run(1);
+        farthest = std::max(farthest, alive ? warrior.GetPos().z : 0);
+    }
+    EXPECT_NEAR(farthest, 63, 0.6f);
+}
+
+TEST_F(FighterTest, LeadersAreStrongerAndLateComersStrongerStill)
+{
+    ModeLogicBase& battle = *manager.mCurMode();
+    const auto make = [&](float scale) -> const Fighter& {
+        return battle.monterMaker.Make(ArmyType::eArmySword_1, "monter_sword1", {0, 0, 75}, scale,
+                                       {.attack = 10, .hp = 100});
+    };
+    const Fighter& leader = make(MonterMaker::bigScale);
+    EXPECT_EQ(leader.Hp, 400);
+    EXPECT_EQ(leader.strength.attack, 30);
+    battle.enemy.IsAddAttack = true;
+    const Fighter& late = make(MonterMaker::bigScale);
+    EXPECT_EQ(late.Hp, 400);
+    EXPECT_EQ(late.strength.attack, 120);
+    EXPECT_EQ(make(MonterMaker::normalScale).Hp, 400);
+}
+
+TEST_F(FighterTest, WhoHasJustComeFallsWithHisHeadquarters)
+{
+    ModeLogicBase& battle = *manager.mCurMode();
+    Run(1);
+    battle.armyMaker.CreateArmy(ArmyType::eArmySword_1);
+    battle.Lose(battle.player);
+    EXPECT_FALSE(battle.armyMaker.CreateArmy(ArmyType::eArmySword_1));
+    Run(2);
+    EXPECT_TRUE(battle.player.fighters.empty());
+}
+
+TEST_F(FighterTest, SomeRunFromAHopelessAttackUntilTheNextOrder)
+{
+    PlayerDate::mPlayLevel = 5;
+    manager.StartGame(ModeType::nomalType);
+    ModeLogicBase& battle = *manager.mCurMode();
+    for (int i = 0; i < 12; ++i) {
+        if (i < 5)
+            battle.armyMaker.CreateArmy(ArmyType::eArmySword_1)->Hp = 1e6f;
+        battle.monterMaker.MoterCreateArmy(ArmyType::eArmySword_1)->Hp = 1e6f;
+    }
+    const auto runaways = [&] {
+        return std::ranges::count_if(battle.player.fighters,
+                                     [](const auto& fighter) { return fighter->IsRunAway; });
+    };
+    battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+    Run(9);
+    EXPECT_EQ(runaways(), 0);
+    Run(7);
+    EXPECT_GT(runaways(), 0);
+    EXPECT_LT(runaways(), 3);
+    battle.ChangeArmyState(battle.player, ArmyStateType::eGuard);
+    EXPECT_EQ(runaways(), 0);
+}
+
 TEST_F(FighterTest, EachArrowOfAVolleyHitsOne)
 {
     ModeLogicBase& battle = *manager.mCurMode();
