@@ -81,6 +81,11 @@ void LocalHost::ShowVideo(Ending ending)
     SDKManager::haiwaiStart();
 }
 
+void LocalHost::adsInterShow()
+{
+    MainQueue::get().post([] { SDKManager::onCloseInter(); });
+}
+
 // --- analytics
 
 void LocalHost::startService(const std::string& key, const std::string& channel)

@@ -35,6 +35,9 @@ public:
 
     void adsShow() override;
     void adsLoad() override {}
+    void adsInterLoad() override {}
+    // Has none to show.
+    void adsInterShow() override;
     void startService(const std::string& key, const std::string& channel) override;
     void serviceEvent(const std::string& id, const std::string& label) override;
     void event(const std::string& name, const std::vector<std::string>& values) override;

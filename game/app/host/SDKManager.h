@@ -43,6 +43,8 @@ public:
 
     // --- rewarded videos: the game stands still and silent until the host reports the end
     static void PlayAds(SdkType sdkType);
+    // A break between two battles.
+    static void ShowInter();
     static void SetAdHandlers(SdkType sdkType, AdHandlers handlers);
     static void Tips(TipsType tipsType, const std::string& tips);
 
@@ -81,6 +83,7 @@ public:
     static void onCloseVideoSucceed();
     static void onCloseVideoFailed();
     static void playshowFailed();
+    static void onCloseInter();
     static void SynchronisedTime(const std::string& milliseconds);
     static void CDKEYCallBack(const std::string& json);
     static void CDKEYCallBackFail(const std::string& message);

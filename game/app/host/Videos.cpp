@@ -36,6 +36,14 @@ void SDKManager::PlayAds(SdkType sdkType)
     Analyze::Instance().levelEvent("AdClick");
 }
 
+void SDKManager::ShowInter()
+{
+    log::guarded("adsInterShow", [] {
+        HostApi::get().adsInterLoad();
+        HostApi::get().adsInterShow();
+    });
+}
+
 // --- called by the host
 
 void SDKManager::ChangeTimeScale()
@@ -135,4 +143,11 @@ void SDKManager::AudioUp()
     PlayerDate::mIsMute = *mutedBefore;
     mutedBefore.reset();
     GameAudio::CamreaAudioContro(PlayerDate::mIsMute);
+}
+
+void SDKManager::onCloseInter()
+{
+    Utils::SetTimeScale(1);
+    PlayerDate::ChangeBattleValue(2);
+    ServiceEvent("Close_Inter");
 }

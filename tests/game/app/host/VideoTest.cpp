@@ -133,3 +133,13 @@ TEST_F(VideoTest, AFailingHostIsOnlyAFailedVideo)
     EXPECT_FALSE(SDKManager::IsPause);
     expectErrors(1);
 }
+
+TEST_F(VideoTest, ABreakEndsByItself)
+{
+    Start();
+    const int before = PlayerDate::mSupport;
+    SDKManager::ShowInter();
+    step();
+    EXPECT_EQ(PlayerDate::mSupport, before + 2);
+    EXPECT_EQ(Clock::get().scale(), 1);
+}

@@ -1,0 +1,75 @@
+#include "game/app/core/FsmMachine.h"
+#include "game/app/timers/AutoDayCount.h"
+#include "game/app/timers/AutoTimeCount.h"
+#include "game/app/timers/AutoTimeDate.h"
+#include "tests/Common.h"
+
+TEST(Timers, CountDownOnce)
+{
+    int reports = 0;
+    AutoTimeCount timer(5, [&] { ++reports; });
+    EXPECT_FALSE(timer.Update(2));
+    EXPECT_FALSE(timer.Update(2));
+    EXPECT_TRUE(timer.Update(2));
+    EXPECT_TRUE(timer.Update(2));
+    EXPECT_EQ(timer.GetResidueTime(), 0);
+
+    timer.TotalReset(60);
+    timer.Deserialize("99");
+    EXPECT_EQ(timer.GetResidueTime(), 60);
+    timer.Deserialize("-3");
+    EXPECT_TRUE(timer.CheckIsFinished());
+    EXPECT_THROW(timer.Deserialize("soon"), std::invalid_argument);
+    EXPECT_EQ(reports, 1);
+}
+
+TEST(Timers, RunWhileTheGameDoesNot)
+{
+    Clock::get().script(1'772'424'000'000, 480);
+    AutoTimeDate timer(60);
+    Clock::get().pass(20);
+    const std::string saved = timer.Serialization();
+
+    int reports = 0;
+    AutoTimeDate later(60, [&] { ++reports; });
+    later.Deserialize(saved);
+    EXPECT_NEAR(later.GetResidueTime(), 40, 1);
+    Clock::get().pass(40);
+    later.Deserialize(saved);
+    EXPECT_EQ(reports, 1);
+}
+
+TEST(Timers, ReportOnceADay)
+{
+    const DateTime seven(2026, 3, 2, 7);
+    const DateTime nine(2026, 3, 2, 9);
+    AutoDayCount early(seven, 8, 0);
+    AutoDayCount late(nine, 8, 0);
+    EXPECT_FALSE(late.CheckTime(nine));
+    EXPECT_EQ(late.GetResideTime(), 23 * 3600);
+
+    EXPECT_FALSE(early.CheckTime(DateTime(2026, 3, 2, 7, 59)));
+    EXPECT_TRUE(early.CheckTime(DateTime(2026, 3, 2, 8)));
+    EXPECT_FALSE(early.CheckTime(DateTime(2026, 3, 3, 7, 59)));
+    EXPECT_TRUE(early.CheckTime(DateTime(2026, 3, 3, 8)));
+}
+
+TEST(FsmMachine, ChangesBetweenTheStatesThatItKnows)
+{
+    struct Noting : FsmState
+    {
+        explicit Noting(std::string& story, char name) : story(story), name(name) {}
+        void OnEnter() override { story += name; }
+        void OnExit() override { story += '-'; }
+        std::string& story;
+        char name;
+    };
+    std::string story;
+    FsmMachine machine;
+    machine.Register("a", std::make_unique<Noting>(story, 'a'));
+    machine.Register("a", std::make_unique<Noting>(story, 'x'));
+    machine.Register("b", std::make_unique<Noting>(story, 'b'));
+    for (const char* const name : {"a", "b", "c", "b"})
+        machine.ChangeState(name);
+    EXPECT_EQ(story, "a-b-b");
+}
