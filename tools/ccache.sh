@@ -5,4 +5,5 @@ for word; do
     case "$previous $word" in "-o "*.gch) rm -f "$word" ;; esac
     previous=$word
 done
+export CCACHE_SLOPPINESS=pch_defines,time_macros
 exec ccache "$@"

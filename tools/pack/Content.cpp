@@ -58,6 +58,8 @@ Content::Content(const fs::path& folder)
 {
     readParts();
     readTexts();
+    // The texts are in there, if nothing else is.
+    plans["resources"];
     for (const char* top : {"resources", "multi", "single"})
         readBundles(top);
 }
@@ -158,10 +160,13 @@ void Content::readRows(const std::string& bundle, const fs::path& file)
             for (const std::string& ingredient : row.ingredients)
                 if (!takesParameter(used.root(), ingredient))
                     parameters.erase(ingredient);
-            if (rows.isPicture)
+            if (rows.isPicture) {
                 addPicture(own, row.name, used, parameters);
-            else
-                plans[own].templates.push_back({row.name, nullptr, rows.part, parameters});
+                continue;
+            }
+            Values values(colours);
+            takeParameters(used.root(), parameters, values);
+            plans[own].templates.push_back({row.name, nullptr, rows.part, parameters});
         } catch (const std::runtime_error& error) {
             source.fault(source.text.find(row.name),
                          "\"" + row.name + "\" from part \"" + rows.part + "\": " + error.what());

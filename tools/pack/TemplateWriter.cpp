@@ -4,6 +4,8 @@
 #include <set>
 #include <sstream>
 
+#include "tools/pack/ClipCheck.h"
+
 namespace {
 
 // Attributes that say how a template is put together. The game never sees them.
@@ -198,6 +200,10 @@ void TemplateWriter::component(pugi::xml_node node, const Scope& scope, pugi::xm
         writeAttribute(node, scope, written, name, value, vocabulary.attribute(known, name));
     for (pugi::xml_node child : node.children())
         this->element(child, scope, written, known);
+
+    if (element == "clip")
+        if (const std::string complaint = clipComplaint(written); !complaint.empty())
+            scope.file.fault(node, "clip \"" + attributes.at("name") + "\" " + complaint);
 }
 
 void TemplateWriter::part(pugi::xml_node use, const Scope& scope, pugi::xml_node to, Vocabulary::Place place,

@@ -1,5 +1,6 @@
 #include "tools/pack/Texts.h"
 
+#include <algorithm>
 #include <set>
 #include <sstream>
 #include <vector>
@@ -32,10 +33,10 @@ std::set<std::string> places(const std::string& text)
 
 std::string complaint(const std::vector<std::string>& row)
 {
+    if (row.size() == 2 || std::count(row.begin(), row.end(), "") > 0)
+        return "\"" + row[0] + "\" needs both languages";
     if (row.size() != 3)
         return "a text is one row of the form: key | 中文 | English";
-    if (row[0].empty() || row[1].empty() || row[2].empty())
-        return "\"" + row[0] + "\" needs both languages";
     for (const std::string& cell : row)
         if (cell.find('=') != std::string::npos)
             return "\"" + row[0] + "\" holds a \"=\", which ends a text in the game's tables";

@@ -1,0 +1,180 @@
+#include "tests/Common.h"
+
+#include <filesystem>
+
+#include "engine/assets/Bundle.h"
+#include "tools/pack/Content.h"
+#include "tools/pack/Files.h"
+#include "tools/pack/Packer.h"
+
+namespace fs = std::filesystem;
+
+// A small content folder, with files that a test adds or breaks.
+class Pack : public testing::Test
+{
+protected:
+    void SetUp() override
+    {
+        fs::remove_all(folder);
+        const fs::path elements = fs::path(__FILE__).parent_path() / "../../content/elements.json";
+        write("elements.json", readFile(elements));
+        write("looks.json", R"({"green": {"face": "#00FF00"}})");
+        write("texts/all.txt", "yes | 确定 | OK\nwon | 赢了{0} | {0} won\n");
+        write("parts/button.xml",
+              "<Button needs=\"key\" default-sprite=\"dot\" sprite=\"${sprite}\">\n"
+              "<Text name=\"Text\" box=\"20 0 ${width - 40} ${height}\" key=\"${key}\"/>\n"
+              "<Object name=\"Inside\" slot=\"yes\"/>\n</Button>");
+        write("multi/normalaltas/dot.svg", svg);
+    }
+    void TearDown() override { fs::remove_all(folder); }
+
+    void write(const std::string& file, const std::string& text) const
+    {
+        writeFile(folder / "in" / file, text);
+    }
+
+    void pack() const
+    {
+        const Content content(folder / "in");
+        Packer(content, folder / "out").run();
+    }
+
+    // The complaint, without the folder's name.
+    std::string complaint() const
+    {
+        try {
+            pack();
+            return "";
+        } catch (const std::exception& fault) {
+            const std::string text = fault.what(), in = (folder / "in/").string();
+            return text.substr(text.starts_with(in) ? in.size() : 0);
+        }
+    }
+
+    template <class T> std::shared_ptr<const T> read(const std::string& bundle, const std::string& name) const
+    {
+        for (const auto& asset : Bundle::read(folder / "out" / bundle).assets)
+            if (asset->name == name)
+                return std::dynamic_pointer_cast<const T>(asset);
+        return nullptr;
+    }
+
+    const fs::path folder = fs::temp_directory_path() / "pack-test";
+    const std::string svg =
+        "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"20\" height=\"10\" "
+        "data-border=\"1 2 3 4\">\n<rect width=\"9\" height=\"9\" fill=\"${green.face}\"/></svg>";
+};
+
+TEST_F(Pack, NamesTheFileAndLineOfEveryFault)
+{
+    const struct
+    {
+        const char* file;
+        const char* text;
+        const char* complaint;
+    } cases[] = {
+        {"multi/a/x.xml", "<Object>\n<Picture/></Object>", "multi/a/x.xml:2: there is no element <Picture>"},
+        {"multi/a/x.xml", "<Object>\n<glow/></Object>", "multi/a/x.xml:2: there is no element <glow>"},
+        {"multi/a/x.xml", "<Object>\n\n<Image spirte=\"dot\"/></Object>",
+         "multi/a/x.xml:3: <Image> has no attribute"},
+        {"multi/a/x.xml", "<Image box=\"1 2 3\"/>", "multi/a/x.xml:1: box=\"1 2 3\" should be 4 numbers"},
+        {"multi/a/x.xml", "<Image colour=\"red\"/>", "multi/a/x.xml:1: colour=\"red\" is no colour"},
+        {"multi/a/x.xml", "<Object>\n<Image sprite=\"spot\"/></Object>",
+         "multi/a/x.xml:2: sprite=\"spot\" is no sprite"},
+        {"multi/a/x.xml", "<Object>\n<sound clip=\"bang\"/></Object>",
+         "multi/a/x.xml:2: clip=\"bang\" is no sound"},
+        {"multi/a/x.xml", "<Text key=\"maybe\"/>", "multi/a/x.xml:1: key=\"maybe\" is no text"},
+        {"multi/a/x.xml", "<Object>\n<Use part=\"door\"/></Object>",
+         "multi/a/x.xml:2: part \"door\": there is none"},
+        {"multi/a/x.xml", "<Use part=\"button\" box=\"0 0 9 9\"/>",
+         "multi/a/x.xml:1: part \"button\": \"key\" is missing"},
+        {"multi/a/x.xml", "<Use part=\"button\" key=\"yes\" hue=\"1\"/>",
+         "multi/a/x.xml:1: part \"button\": it takes no \"hue\""},
+        {"multi/a/x.xml", "<Object>\n<Image></Object>", "multi/a/x.xml:2: "},
+        {"multi/a/x.xml", "<Object><animator>\n<clip name=\"Go\"/></animator></Object>",
+         "multi/a/x.xml:2: <clip> needs \"length\""},
+        {"multi/a/x.xml",
+         "<Object><animator>\n<clip name=\"Go\" length=\"1\"><event at=\"2\" "
+         "call=\"Hit\"/></clip></animator></Object>",
+         "multi/a/x.xml:2: clip \"Go\" ends before it calls \"Hit\""},
+        {"multi/a/x.xml",
+         "<Object><animator><clip name=\"Go\" length=\"1\">\n<key of=\"Leg\" what=\"x\" at=\"0 "
+         "1\"/></clip></animator></Object>",
+         "multi/a/x.xml:2: there is no object \"Leg\""},
+        {"multi/a/x.json", "{\n\"a\": 1,\n}", "multi/a/x.json:3: syntax error"},
+        {"multi/a/x.svg", "<svg>\n</svg>", "multi/a/x.svg:1: a picture needs a width"},
+        {"multi/a/x.svg", "<svg width=\"9\" height=\"9\">\n<rect width=\"${wide}\"/></svg>",
+         "multi/a/x.svg:1: \"wide\" has no value"},
+        {"multi/a/dot.svg", "<svg width=\"9\" height=\"9\"/>", "multi/normalaltas/dot.svg:1: there is another"},
+        {"multi/a/x.rows.json", "{\"part\": \"button\",\n\"rows\": [{\"name\": \"x\"}]}",
+         "multi/a/x.rows.json:2: \"x\" from part \"button\": \"key\" is missing"},
+        {"texts/more.txt", "ja | 是 | Yes\nno | 取消 |", "texts/more.txt:2: \"no\" needs both languages"},
+        {"texts/more.txt", "lost | 输了{0} | lost", "texts/more.txt:1: \"lost\" has other places"},
+        {"texts/more.txt", "yes | 是 | Yes", "texts/more.txt:1: there is another text called \"yes\""},
+        {"single/sound/x.sound", "0.1 sine 400\n0.1 bell 400", "single/sound/x.sound:2: "},
+        {"x.xml", "<Object/>", ""},
+    };
+    for (const auto& [file, text, expected] : cases) {
+        write(file, text);
+        const std::string found = complaint();
+        EXPECT_EQ(found.substr(0, std::strlen(expected)), expected) << text << "\n" << found;
+        fs::remove(folder / "in" / file);
+    }
+    EXPECT_EQ(complaint(), "");
+}
+
+TEST_F(Pack, PutsPartsIntoTheirPlaces)
+{
+    write("multi/gui_a/A.xml",
+          "<Object><Use part=\"button\" name=\"Yes\" key=\"yes\" box=\"0 0 200 90\" tag=\"t\">"
+          "<Image box=\"0 0 ${width} 9\" repeat=\"2\" name=\"I${index}\"/></Use></Object>");
+    write("multi/gui_a/B.rows.json",
+          R"({"part": "button", "rows": [{"name": "B${n}", "key": "yes", "n": [1, 2]}]})");
+    pack();
+
+    // Templates come out as the game reads them.
+    const std::string text = readFile(folder / "out/multi/gui_a");
+    EXPECT_NE(text.find("box=\"20 0 160 90\""), std::string::npos) << text;
+    for (const char* piece :
+         {"name=\"Yes\"", "name=\"I0\"", "box=\"0 0 200 9\" name=\"I1\"", "\"B1\"", "\"B2\""})
+        EXPECT_NE(text.find(piece), std::string::npos) << piece << " in " << text;
+    for (const char* rest : {"Use", "slot", "${", "needs"})
+        EXPECT_EQ(text.find(rest), std::string::npos) << rest;
+
+    const auto manifest = read<TextAsset>("BundleManifest", "AssetBundleManifest");
+    EXPECT_NE(manifest->text.find(R"("multi/gui_a":["multi/normalaltas"])"), std::string::npos)
+        << manifest->text;
+    EXPECT_EQ(read<TextAsset>("resources", "language/Chinese")->text, "won=赢了{0}\nyes=确定\n");
+}
+
+TEST_F(Pack, GivesSpritesTheirPlaceInTheAtlas)
+{
+    write("multi/normalaltas/same.svg", svg);
+    write("multi/normalaltas/soft.svg", "<svg width=\"100\" height=\"50\" data-detail=\"0.5\"/>");
+    pack();
+    const auto dot = read<Sprite>("multi/normalaltas", "dotsp");
+    ASSERT_TRUE(dot && dot->texture);
+    EXPECT_EQ(dot->size, vec2(20, 10));
+    EXPECT_EQ(dot->border, vec4(1, 2, 3, 4));
+    // What looks the same takes no second place.
+    EXPECT_EQ(read<Sprite>("multi/normalaltas", "samesp")->uv.min, dot->uv.min);
+    const auto soft = read<Sprite>("multi/normalaltas", "softsp");
+    EXPECT_EQ(soft->size, vec2(100, 50));
+    EXPECT_NEAR(soft->uv.size().x / dot->uv.size().x, 50 / 20.0, 0.001);
+}
+
+TEST_F(Pack, LeavesAloneWhatHasNotChanged)
+{
+    write("multi/a/x.txt", "one");
+    write("multi/b/x.txt", "one");
+    pack();
+    const auto before = fs::file_time_type::clock::now() - std::chrono::hours(1);
+    for (const char* bundle : {"multi/a", "multi/b", "multi/normalaltas"})
+        fs::last_write_time(folder / "out" / bundle, before);
+    write("multi/a/x.txt", "two");
+    fs::remove_all(folder / "in/multi/b");
+    pack();
+    EXPECT_EQ(read<TextAsset>("multi/a", "x")->text, "two");
+    EXPECT_FALSE(fs::exists(folder / "out/multi/b"));
+    EXPECT_EQ(fs::last_write_time(folder / "out/multi/normalaltas"), before);
+}
