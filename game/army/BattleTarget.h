@@ -14,6 +14,7 @@ public:
     virtual ~BattleTarget() = default;
 
     virtual engine::vec3 GetPos() const = 0;
+    float DistanceTo(const BattleTarget& other) const { return distance(GetPos(), other.GetPos()); }
     // Stands on the battlefield and can be hit.
     virtual bool IsAlive() const { return Hp > 0; }
     // One hit. Nobody is behind the bolt of a tower.

@@ -158,7 +158,7 @@ void Fighter::ChooseDeath(const Fighter& attacker)
 
 void Fighter::Knock(vec3 away, bool isUp)
 {
-    if (IsBoss())
+    if (IsBoss() || !army.battle.IsEnd)
         return;
     BreakV3 = away;
     IsJituiAndJifei = isUp;
@@ -167,7 +167,7 @@ void Fighter::Knock(vec3 away, bool isUp)
 
 void Fighter::BlowUp(vec3 away)
 {
-    if (IsBoss())
+    if (IsBoss() || !army.battle.IsEnd)
         return;
     BreakV3 = away;
     stateType = PlayStateType::blowUp;

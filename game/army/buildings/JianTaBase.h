@@ -1,6 +1,5 @@
 #pragma once
 
-#include "game/army/Aim.h"
 #include "game/army/buildings/Building.h"
 
 class Fighter;
@@ -21,6 +20,6 @@ private:
     void Shoot();
 
     const float attack;
-    Aim<Fighter> foe;
+    engine::Handle<Fighter> foe;
     bool isUp = false;
 };

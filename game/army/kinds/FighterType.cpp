@@ -11,7 +11,6 @@
 
 namespace {
 
-constexpr int mostPursuers = 5;
 // Somebody who stands farther from his place goes back to it.
 constexpr float offPlace = 0.4f;
 constexpr float besidePlaceSpeed = 2;
@@ -30,14 +29,15 @@ constexpr int ranksAtFront = 10;
 
 } // namespace
 
-FighterType::FighterType(Fighter& fighter) : fighter(fighter), army(fighter.army) {}
+FighterType::FighterType(Fighter& fighter) : fighter(fighter), army(fighter.army), targets(fighter) {}
 
 void FighterType::Run(float SecTime)
 {
     delta = SecTime;
     if (fighter.Hp <= 0)
         fighter.stateType = PlayStateType::death;
-    ChooseTargets();
+    else if (fighter.type != ArmyType::eArmyMill_4)
+        targets.Run(SecTime, {IsOnAttack(), IsOnAttack() || IsBreak, Sight()});
     FollowOrders();
     Prepare(SecTime);
     Speak();
@@ -93,82 +93,6 @@ bool FighterType::IsOnAttack() const
 
 // --- targets
 
-void FighterType::ChooseTargets()
-{
-    if (fighter.stateType == PlayStateType::death)
-        return;
-    ChooseTower();
-    if ((sinceFence += delta) >= army.side.fenceSeconds) {
-        sinceFence = 0;
-        ChooseFence();
-    }
-    if ((sinceFoe += delta) >= army.side.foeSeconds) {
-        sinceFoe = 0;
-        ChooseFoe();
-    }
-}
-
-bool FighterType::MayAimAt(const Fighter& foe) const
-{
-    return foe.IsAlive() && army.side.depth(foe.GetPos().z) < army.side.depth(army.side.lastPrey);
-}
-
-void FighterType::ChooseFoe()
-{
-    if ((!IsOnAttack() && !IsBreak) || army.IsLuring() || army.Foe().IsLuring()) {
-        fighter.foe = nullptr;
-        return;
-    }
-    const auto& foes = army.Foe().fighters;
-    const float sight = Sight();
-    Fighter* target = fighter.foe.get();
-    if (target) {
-        // Perhaps somebody is nearer, or has fewer others after him.
-        const auto cost = [&](const Fighter& foe) { return DistanceTo(foe) + float(foe.pursuers); };
-        float least = cost(*target);
-        for (const auto& foe : foes)
-            if (MayAimAt(*foe) && cost(*foe) < least) {
-                target = foe.get();
-                least = cost(*foe);
-            }
-        const bool isSeen = DistanceTo(*target) <= sight;
-        const bool isFree = target->pursuers < mostPursuers;
-        if (!MayAimAt(*target) || !(army.side.isStubborn ? isSeen || isFree : isSeen && isFree))
-            target = nullptr;
-    }
-    if (!target) {
-        const auto found = std::ranges::find_if(foes, [&](const auto& foe) {
-            return MayAimAt(*foe) && DistanceTo(*foe) < sight && foe->pursuers < mostPursuers;
-        });
-        target = found != foes.end() ? found->get() : nullptr;
-    }
-    fighter.foe = target;
-}
-
-void FighterType::ChooseFence()
-{
-    ResistBase* best = nullptr;
-    float least = 0;
-    for (const auto& fence : army.Foe().fences) {
-        const float cost = DistanceTo(*fence) + float(fence->pursuers - (fence.get() == fighter.fence.get()));
-        if (fence->IsAlive() && (!best || cost < least)) {
-            best = fence.get();
-            least = cost;
-        }
-    }
-    fighter.fence = best;
-}
-
-void FighterType::ChooseTower()
-{
-    const auto isNear = [&](const auto& tower) {
-        return tower->IsAlive() && DistanceTo(*tower) <= fighter.strength.rayDistans;
-    };
-    const auto& towers = army.Foe().towers;
-    const auto found = IsOnAttack() ? std::ranges::find_if(towers, isNear) : towers.end();
-    fighter.tower = found != towers.end() ? found->get() : nullptr;
-}
-
 BattleTarget* FighterType::Prey() const
 {
     BattleTarget* const headquarters = army.Foe().headquarters.get();
@@ -185,7 +109,7 @@ BattleTarget* FighterType::Prey() const
 
 float FighterType::DistanceTo(const BattleTarget& target) const
 {
-    return distance(fighter.GetPos(), target.GetPos());
+    return fighter.DistanceTo(target);
 }
 
 float FighterType::Reach(const BattleTarget&) const

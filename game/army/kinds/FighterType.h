@@ -5,6 +5,7 @@
 #include "engine/core/Handle.h"
 #include "engine/core/Math.h"
 #include "game/army/PlayStateType.h"
+#include "game/army/kinds/TargetChoice.h"
 
 class Army;
 class BattleTarget;
@@ -100,11 +101,6 @@ protected:
 
 private:
     void FollowOrders();
-    void ChooseTargets();
-    void ChooseFoe();
-    void ChooseFence();
-    void ChooseTower();
-    bool MayAimAt(const Fighter& foe) const;
     void EnterState();
     void RunState();
     void Speak() const;
@@ -119,12 +115,11 @@ private:
     void Slide();
     bool WalksBackwards() const;
 
+    TargetChoice targets;
     // What it aimed at when it began its attack.
     engine::Handle<BattleTarget> struck;
     // A leader begins its first fight with its special attack.
     bool hasFought = false;
     bool wasOnAttack = false;
     PlayStateType lastPlayStateType = PlayStateType::charge;
-    float sinceFoe = 0;
-    float sinceFence = 0;
 };

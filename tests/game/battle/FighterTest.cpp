@@ -115,6 +115,25 @@ TEST_F(FighterTest, SomeRunFromAHopelessAttackUntilTheNextOrder)
     EXPECT_EQ(runaways(), 0);
 }
 
+TEST_F(FighterTest, TheSpearheadLetsFoesComeInBeforeItFallsOnThem)
+{
+    ModeLogicBase& battle = *manager.mCurMode();
+    battle.player.formationType = FormationType::FormationFive;
+    for (int i = 0; i < 4; ++i)
+        battle.armyMaker.CreateArmy(ArmyType::eArmySword_1);
+    Run(10);
+    Fighter& monster = *battle.monterMaker.MoterCreateArmy(ArmyType::eArmyMill_4);
+    monster.Hp = monster.strength.attack = 1e6f;
+    const auto hunters = [&](float z) {
+        monster.GetObj().setWorldPosition({0, 0, z});
+        Run(0.3f);
+        return monster.pursuers;
+    };
+    EXPECT_EQ(hunters(32), 0);
+    EXPECT_EQ(hunters(28), 4);
+    EXPECT_EQ(hunters(32), 4);
+}
+
 TEST_F(FighterTest, EachArrowOfAVolleyHitsOne)
 {
     ModeLogicBase& battle = *manager.mCurMode();

@@ -1,0 +1,85 @@
+#include "game/army/kinds/TargetChoice.h"
+
+#include "game/army/Army.h"
+#include "game/army/Fighter.h"
+#include "game/army/buildings/JianTaBase.h"
+#include "game/army/buildings/ResistBase.h"
+
+static constexpr int mostPursuers = 5;
+
+TargetChoice::TargetChoice(Fighter& fighter) : fighter(fighter), army(fighter.army) {}
+
+void TargetChoice::Run(float SecTime, const Orders& orders)
+{
+    ChooseTower(orders.isOnAttack);
+    if ((sinceFence += SecTime) >= army.side.fenceSeconds) {
+        sinceFence = 0;
+        ChooseFence();
+    }
+    if ((sinceFoe += SecTime) >= army.side.foeSeconds) {
+        sinceFoe = 0;
+        ChooseFoe(orders);
+    }
+}
+
+bool TargetChoice::MayAimAt(const Fighter& foe) const
+{
+    return foe.IsAlive() && army.side.depth(foe.GetPos().z) < army.side.depth(army.side.lastPrey);
+}
+
+void TargetChoice::ChooseFoe(const Orders& orders)
+{
+    if (!orders.mayChase || army.IsLuring() || army.Foe().IsLuring()) {
+        fighter.foe = nullptr;
+        return;
+    }
+    const auto& foes = army.Foe().fighters;
+    const float sight = orders.sight;
+    Fighter* target = fighter.foe.get();
+    if (target) {
+        // Perhaps somebody is nearer, or has fewer others after him.
+        const auto cost = [&](const Fighter& foe) { return fighter.DistanceTo(foe) + float(foe.pursuers); };
+        float least = cost(*target);
+        for (const auto& foe : foes)
+            if (MayAimAt(*foe) && cost(*foe) < least) {
+                target = foe.get();
+                least = cost(*foe);
+            }
+        const bool isSeen = fighter.DistanceTo(*target) <= sight;
+        const bool isFree = target->pursuers < mostPursuers;
+        if (!MayAimAt(*target) || !(army.side.isStubborn ? isSeen || isFree : isSeen && isFree))
+            target = nullptr;
+    }
+    if (!target) {
+        const auto found = std::ranges::find_if(foes, [&](const auto& foe) {
+            return MayAimAt(*foe) && fighter.DistanceTo(*foe) < sight && foe->pursuers < mostPursuers;
+        });
+        target = found != foes.end() ? found->get() : nullptr;
+    }
+    fighter.foe = target;
+}
+
+void TargetChoice::ChooseFence()
+{
+    ResistBase* best = nullptr;
+    float least = 0;
+    for (const auto& fence : army.Foe().fences) {
+        const float cost =
+            fighter.DistanceTo(*fence) + float(fence->pursuers - (fence.get() == fighter.fence.get()));
+        if (fence->IsAlive() && (!best || cost < least)) {
+            best = fence.get();
+            least = cost;
+        }
+    }
+    fighter.fence = best;
+}
+
+void TargetChoice::ChooseTower(bool isOnAttack)
+{
+    const auto isNear = [&](const auto& tower) {
+        return tower->IsAlive() && fighter.DistanceTo(*tower) <= fighter.strength.rayDistans;
+    };
+    const auto& towers = army.Foe().towers;
+    const auto found = isOnAttack ? std::ranges::find_if(towers, isNear) : towers.end();
+    fighter.tower = found != towers.end() ? found->get() : nullptr;
+}
