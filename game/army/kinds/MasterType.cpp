@@ -33,15 +33,20 @@ void MasterType::BeginAttack(BattleTarget& target)
         coolingTime = army.battle.clock.now + fighter.strength.attackSpeed;
 }
 
-void MasterType::Strike(BattleTarget& target)
+std::string MasterType::Spell() const
 {
+    if (fighter.Is_big || fighter.Is_jingying)
+        return "effskillmonster_elite";
     const bool isPlayer = army.side.isPlayer;
     const int grade =
         isPlayer ? ArmyLevels::InBattle(int(fighter.type)) : LevelIncreNumManager::Instance().MonsterGrade;
-    const std::string spell = isPlayer ? "effskill_" : "effskillmonster_";
-    SkillMessage::Cast(spell + std::to_string(std::min(grade / 10, highestSpell)), target,
-                       fighter.shared_from_this());
-    GameAudio::PlayAudio(isPlayer ? "soure_leidianmofa" : "soure_huoyanmufa", target.GetPos(), 1);
+    return (isPlayer ? "effskill_" : "effskillmonster_") + std::to_string(std::min(grade / 10, highestSpell));
+}
+
+void MasterType::Strike(BattleTarget& target)
+{
+    SkillMessage::Cast(Spell(), target, fighter.shared_from_this());
+    GameAudio::PlayAudio(army.side.isPlayer ? "soure_leidianmofa" : "soure_huoyanmufa", target.GetPos(), 1);
 }
 
 void MasterType::EventEnd()

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "game/army/kinds/FighterType.h"
 
 // Lets the ground burn under its foes: a mage or a shaman.
@@ -19,6 +21,9 @@ protected:
     float ClipSpeed() const override { return 1; }
 
 private:
+    // The better its army, the stronger it looks.
+    std::string Spell() const;
+
     // When it may cast again, by the battle's clock.
     float coolingTime = 0;
     bool hadFoe = false;
