@@ -52,6 +52,8 @@ struct Hooks
     {
         Hook<void()> OnClickNormalBtn;
         Hook<void()> StartInterimAnim;
+        // After a loss: asks the player whether he fights on. False when he can't.
+        Hook<bool()> OfferRelive;
     } result;
 
     struct Merge

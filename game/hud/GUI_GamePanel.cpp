@@ -1,14 +1,71 @@
 #include "game/hud/GUI_GamePanel.h"
 
+#include <array>
+
+#include "game/app/Hooks.h"
+#include "game/app/core/GameAudio.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/app/panels/GreySetManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/hud/HudPart.h"
+#include "game/data/LevelIncreNumManager.h"
+#include "game/data/LevelMessage.h"
+#include "game/data/PlayerDate.h"
+#include "game/hud/Banners.h"
+#include "game/hud/BossBar.h"
+#include "game/hud/FlyTexts.h"
+#include "game/hud/NewEnemyTip.h"
+#include "game/hud/PauseButton.h"
+#include "game/hud/SpeedButton.h"
+#include "game/hud/Stances.h"
+#include "game/hud/TopBar.h"
+#include "game/hud/WaveBar.h"
+#include "game/result/GUI_EndPanel.h"
+#include "game/ui/GUI_HintPanel.h"
+#include "game/ui/MiddleScrollRect.h"
+
+static const char* const ownName = "GUI_GamePanel";
+
+struct GUI_GamePanel::Parts
+{
+    explicit Parts(GUI_GamePanel& panel)
+        : top(panel), stances(panel), speed(panel), pause(panel), banners(panel), texts(panel),
+          newEnemy(panel), boss(panel), waves(panel)
+    {
+    }
+
+    TopBar top;
+    Stances stances;
+    SpeedButton speed;
+    PauseButton pause;
+    Banners banners;
+    FlyTexts texts;
+    NewEnemyTip newEnemy;
+    BossBar boss;
+    WaveBar waves;
+
+    const std::array<HudPart*, 9> all{&top,   &stances,  &speed, &pause, &banners,
+                                      &texts, &newEnemy, &boss,  &waves};
+};
 
 GUI_GamePanel::GUI_GamePanel() = default;
 
-GUI_GamePanel::~GUI_GamePanel() = default;
+GUI_GamePanel::~GUI_GamePanel()
+{
+    ModeLogicManager::Instance().SetView(nullptr);
+}
+
+void GUI_GamePanel::Connect()
+{
+    Hooks::get().hud.mCurSpeedUp = [] {
+        const auto* panel = ABUIManagerDepend::Instance().GetUI<GUI_GamePanel>(ownName);
+        return panel && panel->parts->speed.mCurSpeedUp();
+    };
+}
 
 void GUI_GamePanel::Init()
 {
+    parts = std::make_unique<Parts>(*this);
     ModeLogicManager::Instance().SetView(this);
 }
 
@@ -21,44 +78,140 @@ void GUI_GamePanel::OnEnter(const Paras& paras)
 void GUI_GamePanel::ReSetGame()
 {
     mGameTime = 0;
-    for (const auto& part : parts)
+    stage = Stage::Entering;
+    mIsShowRelivePanel = false;
+    for (HudPart* part : parts->all)
         part->ReSetGame();
     ShowStateImg(true);
 }
 
+void GUI_GamePanel::ReliveGame()
+{
+    stage = Stage::Running;
+    ShowStateImg(true);
+}
+
+void GUI_GamePanel::Begin()
+{
+    stage = Stage::Running;
+    MiddleScrollRect::Change(true);
+    const LevelMessage& level = LevelMessage::Instance();
+    const bool isLimited = level.limitTime > 0 || level.bossLimitTime > 0;
+    const std::string number = std::to_string(PlayerDate::mPlayLevel);
+    const LocalizationManager& texts = LocalizationManager::Instance();
+    GUI_HintPanel::Open().ShowHint(texts.GetValue(isLimited ? "level-limited" : "level-start", {number}),
+                                   HintAnimType::eLevelStart);
+}
+
 void GUI_GamePanel::Run(float SecTime)
 {
-    const ModeLogicManager& battles = ModeLogicManager::Instance();
-    if (!battles.isGaming() || !battles.mCurMode()->IsEnd)
+    if (!LiveBattle())
         return;
+    if (stage == Stage::Entering)
+        Begin();
     mGameTime += SecTime;
-    for (const auto& part : parts)
+    for (HudPart* part : parts->all)
         part->Run(SecTime);
+}
+
+ModeLogicBase* GUI_GamePanel::LiveBattle() const
+{
+    const ModeLogicManager& battles = ModeLogicManager::Instance();
+    return battles.isGaming() && battles.mCurMode()->IsEnd ? battles.mCurMode() : nullptr;
+}
+
+TopBar& GUI_GamePanel::Top() const
+{
+    return parts->top;
 }
 
 void GUI_GamePanel::ShowStateImg(bool isShow)
 {
-    for (const auto& part : parts)
+    for (HudPart* part : parts->all)
         part->ShowStateImg(isShow);
 }
 
-void GUI_GamePanel::Refresh()
+// --- from the battle
+
+void GUI_GamePanel::StartFlyTxt(vec3 startPos, float num, FlyTxtType type)
 {
-    for (const auto& part : parts)
-        part->Refresh();
+    parts->texts.StartFlyTxt(startPos, num, type);
 }
 
-void GUI_GamePanel::UpdateTxt_GoldCount(int, bool)
+void GUI_GamePanel::StartFlyTxt1(vec3 startPos, const std::string& text, Colour color)
 {
-    Refresh();
+    parts->texts.StartFlyTxt1(startPos, text, color);
+}
+
+void GUI_GamePanel::UpdateTxt_GoldCount(int gold, bool isPlayAnim)
+{
+    parts->top.UpdateTxt_GoldCount(gold, isPlayAnim);
+    for (HudPart* part : parts->all)
+        part->Refresh();
 }
 
 void GUI_GamePanel::UpdateTxt_HeroCount()
 {
-    Refresh();
+    for (HudPart* part : parts->all)
+        part->Refresh();
 }
 
-void GUI_GamePanel::EndGame(bool)
+void GUI_GamePanel::ShowHint(GameHint gameHint)
 {
+    parts->banners.ShowHint(gameHint);
+}
+
+void GUI_GamePanel::CloseRaidHint()
+{
+    parts->banners.CloseRaidHint();
+}
+
+void GUI_GamePanel::ShowNewTipsMonster(int id)
+{
+    parts->newEnemy.ShowNewTipsMonster(id);
+}
+
+void GUI_GamePanel::LoadProgress(int index)
+{
+    parts->waves.LoadProgress(index);
+}
+
+void GUI_GamePanel::InitBossHp(int everyHp, float maxHp)
+{
+    parts->boss.InitBossHp(everyHp, maxHp);
+}
+
+void GUI_GamePanel::UpdateBossHpShow(float num)
+{
+    parts->boss.UpdateBossHpShow(num);
+}
+
+// --- the end
+
+void GUI_GamePanel::EndGame(bool isSucceed)
+{
+    if (stage == Stage::Over)
+        return;
+    ShowStateImg(false);
+    stage = Stage::ReliveOffered;
+    const bool wasOffered = isSucceed || std::exchange(mIsShowRelivePanel, true);
+    if (wasOffered || !Hooks::get().result.OfferRelive())
+        GameOver(isSucceed);
+}
+
+void GUI_GamePanel::GameOver(bool isSucceed)
+{
+    stage = Stage::Over;
+    LevelIncreNumManager& difficulty = LevelIncreNumManager::Instance();
+    if (LevelIncreNumManager::IsCounted())
+        difficulty.LastGameTime = int(mGameTime);
+    difficulty.CountResult(isSucceed);
+    if (isSucceed && LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss)
+        difficulty.SetMonterVictory();
+    PlayerDate::ChangePlayLevel(isSucceed);
+
     ModeLogicManager::Instance().EndGame();
+    GreySetManager::Instance().SetIsGreyScreen(false);
+    GameAudio::PlayAudio(isSucceed ? "soure_shengli" : "soure_shibai");
+    GUI_EndPanel::Open(isSucceed, int(mGameTime));
 }

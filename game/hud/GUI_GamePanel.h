@@ -1,12 +1,12 @@
 #pragma once
 
 #include <memory>
-#include <vector>
 
 #include "game/app/panels/UIBase.h"
 #include "game/battle/BattleView.h"
 
-class HudPart;
+class ModeLogicBase;
+class TopBar;
 
 // The screen on which a battle is played. Each of its parts has its own file; the screen itself only knows
 // how a battle runs from its start to its result.
@@ -16,17 +16,34 @@ public:
     GUI_GamePanel();
     ~GUI_GamePanel() override;
 
+    // Fills the shell's group of hooks.
+    static void Connect();
+
     void Init() override;
     void OnEnter(const Paras& paras) override;
     void Run(float SecTime) override;
 
-    // From the start and from the pause panel's restart.
+    // A battle begins, for the first time or again.
     void ReSetGame();
+    // The player fights on after he had lost.
+    void ReliveGame();
     void ShowStateImg(bool isShow);
 
+    // The battle, while it can be fought; nothing when it is paused or decided.
+    ModeLogicBase* LiveBattle() const;
+    TopBar& Top() const;
+
     // --- from the battle
+    void StartFlyTxt(engine::vec3 startPos, float num, FlyTxtType type) override;
+    void StartFlyTxt1(engine::vec3 startPos, const std::string& text, engine::Colour color) override;
     void UpdateTxt_GoldCount(int gold, bool isPlayAnim) override;
     void UpdateTxt_HeroCount() override;
+    void ShowHint(GameHint gameHint) override;
+    void CloseRaidHint() override;
+    void ShowNewTipsMonster(int id) override;
+    void LoadProgress(int index) override;
+    void InitBossHp(int everyHp, float maxHp) override;
+    void UpdateBossHpShow(float num) override;
     void HideControls() override { ShowStateImg(false); }
     void EndGame(bool isSucceed) override;
 
@@ -34,7 +51,20 @@ public:
     float mGameTime = 0;
 
 private:
-    void Refresh();
+    struct Parts;
 
-    std::vector<std::unique_ptr<HudPart>> parts;
+    enum class Stage
+    {
+        Entering,
+        Running,
+        ReliveOffered,
+        Over,
+    };
+
+    void Begin();
+    void GameOver(bool isSucceed);
+
+    std::unique_ptr<Parts> parts;
+    Stage stage = Stage::Entering;
+    bool mIsShowRelivePanel = false;
 };

@@ -13,6 +13,7 @@
 #include "game/army/hits/TriggerEnter.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/camera/ShakeCamera.h"
+#include "game/hud/MultiHpBar.h"
 #include "game/main/GameMain.h"
 #include "game/ui/AnimationControl.h"
 #include "game/ui/FScrollPage.h"
@@ -40,5 +41,6 @@ void registerComponents()
     elements.add<SkillMessage>("skill-message");
     elements.add<CameraAnimatior>("camera-animatior");
     elements.add<ShakeCamera>("shake-camera");
+    elements.add<MultiHpBar>("multi-hp-bar");
     elements.add<FScrollPage>("scroll-page");
 }

@@ -6,6 +6,7 @@
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
+#include "game/hud/GUI_GamePanel.h"
 #include "game/main/Components.h"
 #include "game/main/DevKeys.h"
 #include "game/main/Session.h"
@@ -21,6 +22,7 @@ void Game::Start(const Options& options)
     GUI_HintPanel::Connect();
     GUI_CompoundPanel::Connect();
     ModeLogicManager::Connect();
+    GUI_GamePanel::Connect();
     addStateSections();
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();

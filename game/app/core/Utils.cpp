@@ -60,7 +60,7 @@ void Utils::SetTimeScale(int timer)
 
 // --- floating texts
 
-void Utils::FlutterTxt(Text& label, vec3 position, std::function<void()> finish)
+Utils::Flight Utils::FlutterTxt(Text& label, vec3 position, std::function<void()> finish)
 {
     Random& random = Random::decoration();
     const vec2 from = Global::ShowPos2DUI(position);
@@ -70,18 +70,19 @@ void Utils::FlutterTxt(Text& label, vec3 position, std::function<void()> finish)
     Object& object = label.object();
     object.setAnchoredPosition(from);
     const vec3 start = object.position();
-    tween::positionX(object, start.x + side * random.range(18.0f, 32.0f), seconds)
-        .ease(FlutterTxtCurveX)
-        .then(std::move(finish));
-    tween::positionY(object, start.y + random.range(58.0f, 72.0f), seconds).ease(FlutterTxtCurveY);
+    const TweenHandle aside = tween::positionX(object, start.x + side * random.range(18.0f, 32.0f), seconds)
+                                  .ease(FlutterTxtCurveX)
+                                  .then(std::move(finish));
+    return {aside,
+            tween::positionY(object, start.y + random.range(58.0f, 72.0f), seconds).ease(FlutterTxtCurveY)};
 }
 
-void Utils::FlutterCoin(Text& label, vec3 position, std::function<void()> finish)
+Utils::Flight Utils::FlutterCoin(Text& label, vec3 position, std::function<void()> finish)
 {
     Object& object = label.object();
     object.setAnchoredPosition(Global::ShowPos2DUI(position));
-    tween::positionY(object, object.position().y + 50, 0.7f).then(std::move(finish));
-    tween::alpha(label, 0, 0.5f).delay(0.2f);
+    const TweenHandle up = tween::positionY(object, object.position().y + 50, 0.7f).then(std::move(finish));
+    return {up, tween::alpha(label, 0, 0.5f).delay(0.2f)};
 }
 
 // --- rectangles

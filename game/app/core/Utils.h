@@ -5,6 +5,7 @@
 #include <functional>
 
 #include "engine/anim/Ease.h"
+#include "engine/anim/Tween.h"
 #include "engine/core/Math.h"
 #include "game/app/core/BoxTimer.h"
 #include "game/app/core/Single.h"
@@ -46,10 +47,11 @@ public:
     static void SetTimeScale(int timer);
 
     // --- texts that start at a place of the world and drift up on the canvas
+    using Flight = std::array<engine::TweenHandle, 2>;
     // A number that flies off to one side.
-    void FlutterTxt(engine::Text& label, engine::vec3 position, std::function<void()> finish);
+    Flight FlutterTxt(engine::Text& label, engine::vec3 position, std::function<void()> finish);
     // Gold that fades while it rises.
-    void FlutterCoin(engine::Text& label, engine::vec3 position, std::function<void()> finish);
+    Flight FlutterCoin(engine::Text& label, engine::vec3 position, std::function<void()> finish);
 
     // Whether two objects of a canvas cover each other, by their sizes and places below the same grandparent.
     static bool MyIsRectTransformOverlap(const engine::Object& a, const engine::Object& b);

@@ -1,0 +1,78 @@
+#include "game/hud/Banners.h"
+
+#include "engine/anim/Animator.h"
+#include "game/app/core/GameAudio.h"
+#include "game/hud/GUI_GamePanel.h"
+
+namespace {
+
+struct Banner
+{
+    const char* name;
+    const char* sound = nullptr;
+};
+
+// By GameHint.
+constexpr Banner banners[] = {
+    {"Boss", "soure_bosslaixi"},
+    {"Leader"},
+    {"SneakAttack", "soure_xiaoxintouxi"},
+    {"CallHelp"},
+    {"ModeTypeEnd"},
+    {"AttackTips"},
+    {"AttackBackTips", "soure_xiaoxintouxi"},
+    {"AttackTowerTips", "soure_xiaoxintouxi"},
+    {"NomalPlayTips"},
+    {"BossPlayTips"},
+    {"GeneralPlayTips"},
+    {"DenfenPlayTips"},
+    {"RaidPlayTips"},
+    {"Boss1", "soure_bosslaixi"},
+    {"SuperSolider", "logo_chuxian"},
+};
+
+} // namespace
+
+Banners::Banners(GUI_GamePanel& panel)
+    : HudPart(panel), hints(panel.resource->get("Hint")), hint_RedKuangTips(panel.resource->get("hongkuang"))
+{
+}
+
+void Banners::ReSetGame()
+{
+    isRaid = false;
+}
+
+void Banners::ShowStateImg(bool isShow)
+{
+    CloseAllTips();
+    hint_RedKuangTips.setActive(isShow && isRaid);
+}
+
+void Banners::CloseAllTips()
+{
+    for (size_t i = 0; i < hints.childCount(); ++i)
+        hints.child(i).setActive(false);
+}
+
+void Banners::ShowHint(GameHint gameHint)
+{
+    const Banner& banner = banners[size_t(gameHint)];
+    if (banner.sound)
+        GameAudio::PlayAudio(banner.sound);
+    // They share their place. One that is still there begins anew.
+    CloseAllTips();
+    hints.get(banner.name).setActive(true);
+
+    if (gameHint == GameHint::eAttackTowerTips) {
+        isRaid = true;
+        hint_RedKuangTips.setActive(false);
+        hint_RedKuangTips.setActive(true);
+    }
+}
+
+void Banners::CloseRaidHint()
+{
+    if (std::exchange(isRaid, false))
+        hint_RedKuangTips.component<Animator>()->play("hongkunagExit");
+}

@@ -1,0 +1,29 @@
+#include "game/hud/BossBar.h"
+
+#include "game/hud/GUI_GamePanel.h"
+#include "game/hud/MultiHpBar.h"
+
+BossBar::BossBar(GUI_GamePanel& panel)
+    : HudPart(panel), mBossHp(panel.resource->get<MultiHpBar>("Root_Top/Top/HpShow/hpBar"))
+{
+}
+
+void BossBar::ReSetGame()
+{
+    mBossHp.object().setActive(false);
+}
+
+void BossBar::InitBossHp(int everyHp, float maxHp)
+{
+    const int perLine = int(maxHp) / std::max(everyHp, 1);
+    const int speed = perLine + 500;
+    mBossHp.Init(perLine, int(maxHp));
+    // The layer is slower, or nobody could see it.
+    mBossHp.InitSpeed(speed, speed / 2);
+}
+
+void BossBar::UpdateBossHpShow(float num)
+{
+    mBossHp.object().setActive(true);
+    mBossHp.SubHp(int(num));
+}

@@ -1,0 +1,47 @@
+#include "game/hud/FlyTexts.h"
+
+#include "engine/gui/Text.h"
+#include "engine/render/Camera.h"
+#include "game/data/UIStringCounter.h"
+#include "game/hud/GUI_GamePanel.h"
+
+// Where the camera sees the player's own miners.
+static constexpr float crystalsInSight = -3;
+
+FlyTexts::FlyTexts(GUI_GamePanel& panel)
+    : HudPart(panel), numbers(panel.resource->get("RootFlyTxt/FlyTxtPrefab")),
+      words(panel.resource->get("RootFlyTxt/FlyTxtPrefab_1"))
+{
+}
+
+void FlyTexts::StartFlyTxt(vec3 startPos, float num, FlyTxtType type)
+{
+    const std::string digits = std::to_string(int(num));
+    if (type == FlyTxtType::eMinusHp)
+        return numbers.Fly(UIStringCounter::GetBitMapStrForDownHp(digits), white, startPos,
+                           &Utils::FlutterTxt);
+    if (Camera::main()->object().worldPosition().z < crystalsInSight)
+        numbers.Fly("<sprite=crystal>" + UIStringCounter::GetBitMapStrForUpCoin(digits), white, startPos,
+                    &Utils::FlutterCoin);
+}
+
+void FlyTexts::StartFlyTxt1(vec3 startPos, const std::string& text, Colour color)
+{
+    words.Fly(text, color, startPos, &Utils::FlutterTxt);
+}
+
+void FlyTexts::Pool::Fly(const std::string& text, Colour color, vec3 from, Course course)
+{
+    flights.resize(texts.childCount());
+    Object& object = texts.child(next);
+    Utils::Flight& flight = flights[next];
+    next = (next + 1) % flights.size();
+
+    for (TweenHandle& move : flight)
+        move.cancel();
+    Text& label = *object.component<Text>();
+    label.setText(text);
+    label.setColour(color);
+    object.setActive(true);
+    flight = (Utils::Instance()->*course)(label, from, [&object] { object.setActive(false); });
+}

@@ -1,0 +1,79 @@
+#include "game/hud/MultiHpBar.h"
+
+#include <sstream>
+
+#include "engine/assets/Attributes.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+
+// The most that heavy damage hurries it.
+static constexpr float mMaxSpeedRate = 6;
+
+void MultiHpBar::read(const pugi::xml_node& node)
+{
+    std::istringstream words(attribute::text(node, "colours"));
+    for (std::string word; words >> word;)
+        parseColour(word, mColors.emplace_back());
+}
+
+void MultiHpBar::Init(int perLineNum, int CurHp)
+{
+    mPerLineHp = float(std::max(perLineNum, 1));
+    mCurHp = mCurBlood = mAimHp = float(CurHp);
+    mSpeedRate = 1;
+    mMaxLevel = LineOf(mCurHp) + 1;
+    Calculate();
+}
+
+void MultiHpBar::InitSpeed(int hpBarSpeed, int bloodSpeed)
+{
+    mHpBarSpeed = float(hpBarSpeed);
+    mBloodSpeed = float(bloodSpeed);
+}
+
+void MultiHpBar::SubHp(int subValue)
+{
+    mAimHp = std::max(mAimHp - float(subValue), 0.0f);
+    const float lines = (mCurBlood - mAimHp) / mPerLineHp;
+    mSpeedRate = std::max(mSpeedRate, std::min(lines, mMaxSpeedRate));
+}
+
+void MultiHpBar::update(float SecTime)
+{
+    if (mCurBlood <= mAimHp) {
+        mSpeedRate = 1;
+        return;
+    }
+    // Both stay on one line until the layer has reached its end.
+    const float end = std::max(mAimHp, float(LineOf(mCurBlood)) * mPerLineHp);
+    const float seconds = SecTime * mSpeedRate;
+    mCurHp = std::max(mCurHp - mHpBarSpeed * seconds, end);
+    mCurBlood = std::max(mCurBlood - mBloodSpeed * seconds, end);
+    Calculate();
+}
+
+int MultiHpBar::LineOf(float value) const
+{
+    return std::max(int(std::ceil(value / mPerLineHp)) - 1, 0);
+}
+
+float MultiHpBar::FillOf(float value, int line) const
+{
+    return std::clamp(value / mPerLineHp - float(line), 0.0f, 1.0f);
+}
+
+void MultiHpBar::Calculate()
+{
+    const int line = LineOf(mCurBlood);
+    const auto draw = [&](const char* name, float fill, int colourOfLine) {
+        Image& image = object().get<Image>(name);
+        image.setFill(fill);
+        image.setColour(mColors[size_t(colourOfLine) % mColors.size()]);
+    };
+    draw("Down", line > 0 ? 1 : 0, std::max(line - 1, 0));
+    draw("Up", FillOf(mCurHp, line), line);
+    object().get<Image>("Blood").setFill(FillOf(mCurBlood, line));
+
+    const int left = int(std::ceil(mCurHp / mPerLineHp));
+    object().get<Text>("Level").setText(std::to_string(left) + "/" + std::to_string(mMaxLevel));
+}

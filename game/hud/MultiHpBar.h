@@ -1,0 +1,39 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/core/Math.h"
+#include "engine/scene/Component.h"
+
+// A boss's health: lines of equal length on top of each other, each in its own colour. Damage runs down the
+// uppermost one; a pale layer behind it shows how hard the last blows were. Its children are the full line
+// "Down" below the current one, the layer "Blood", the current line "Up", and "Level", the lines left.
+class MultiHpBar : public engine::Behaviour
+{
+public:
+    void read(const pugi::xml_node& node) override;
+    void update(float SecTime) override;
+
+    void Init(int perLineNum, int CurHp);
+    // Health a second, of the line and of the layer behind it.
+    void InitSpeed(int hpBarSpeed, int bloodSpeed);
+    void SubHp(int subValue);
+
+private:
+    // Line k covers what is above k lines, up to k + 1 of them.
+    int LineOf(float value) const;
+    float FillOf(float value, int line) const;
+    void Calculate();
+
+    std::vector<engine::Colour> mColors;
+    float mHpBarSpeed = 0;
+    float mBloodSpeed = 0;
+    // Heavy damage runs faster.
+    float mSpeedRate = 1;
+    float mPerLineHp = 1;
+    int mMaxLevel = 0;
+
+    float mCurHp = 0;
+    float mCurBlood = 0;
+    float mAimHp = 0;
+};

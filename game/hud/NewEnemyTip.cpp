@@ -1,0 +1,26 @@
+#include "game/hud/NewEnemyTip.h"
+
+#include "engine/assets/Bundle.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/hud/GUI_GamePanel.h"
+
+void NewEnemyTip::ShowStateImg(bool)
+{
+    panel.resource->get("TipsNewMonster").setActive(false);
+}
+
+void NewEnemyTip::ShowNewTipsMonster(int id)
+{
+    static const std::string kinds[] = {"warrior", "archer", "mage"};
+    static constexpr int tips = 3;
+    const std::string& kind = kinds[id];
+    const std::string tip = std::to_string(Random::decoration().range(0, tips));
+
+    Object& card = panel.resource->get("TipsNewMonster");
+    card.get<Image>("BG/Icon").setSprite(AssetSource::get().sprite("monster-" + kind));
+    card.get<Text>("BG/Title").setKey(kind);
+    card.get<Text>("BG/Text").setKey(kind + "-tip-" + tip);
+    card.setActive(false);
+    card.setActive(true);
+}

@@ -1,0 +1,46 @@
+#include "game/hud/PauseButton.h"
+
+#include "game/app/Hooks.h"
+#include "game/battle/camera/ShakeCamera.h"
+#include "game/hud/GUI_GamePanel.h"
+#include "game/ui/InputArea.h"
+
+static constexpr float mMaxShowPauseTime = 3;
+// The tutorial's first battles can't be paused.
+static constexpr int pauseTaught = 6;
+
+PauseButton::PauseButton(GUI_GamePanel& panel)
+    : HudPart(panel), Img_Pause(panel.resource->get("Root_Top/Top/Btn_Pause"))
+{
+    InputArea::AttachGUIOnClick(panel, "Root_Top/Top/Btn_Pause", [this] { OnClickPauseBtn(); });
+}
+
+void PauseButton::ReSetGame()
+{
+    mCurShowPauseTime = 0;
+    Img_Pause.setScale(0);
+}
+
+void PauseButton::Run(float SecTime)
+{
+    if (mCurShowPauseTime >= mMaxShowPauseTime)
+        return;
+    mCurShowPauseTime += SecTime;
+    if (mCurShowPauseTime >= mMaxShowPauseTime && Hooks::get().tutorial.mCurtTutorialStep() >= pauseTaught)
+        tween::scale(Img_Pause, 1, 0.2f).ease(Ease::OutBack);
+}
+
+void PauseButton::ShowStateImg(bool isShow)
+{
+    Img_Pause.setActive(isShow);
+}
+
+void PauseButton::OnClickPauseBtn()
+{
+    if (!panel.LiveBattle() || ShakeCamera::isshakeCamera())
+        return;
+    UIBase::PlayBtnSound();
+    const Hooks& hooks = Hooks::get();
+    hooks.hints.ShowExitGamePanel();
+    hooks.battle.PauseGame();
+}

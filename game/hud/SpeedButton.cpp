@@ -1,0 +1,60 @@
+#include "game/hud/SpeedButton.h"
+
+#include "engine/assets/Bundle.h"
+#include "engine/gui/Group.h"
+#include "engine/gui/GuiTweens.h"
+#include "engine/gui/Image.h"
+#include "game/app/core/Utils.h"
+#include "game/app/host/SDKManager.h"
+#include "game/hud/GUI_GamePanel.h"
+#include "game/ui/InputArea.h"
+
+static constexpr float mMaxShowSpeedTime = 10;
+
+SpeedButton::SpeedButton(GUI_GamePanel& panel)
+    : HudPart(panel), Btn_SpeedUp(panel.resource->get("CreateList/GameState/Btn_Speed"))
+{
+    InputArea::AttachGUIOnClick(panel, "CreateList/GameState/Btn_Speed", [this] { OnClickSpeedUpBtn(); });
+}
+
+void SpeedButton::ReSetGame()
+{
+    mCurShowSpeedTime = 0;
+    isOn = false;
+}
+
+void SpeedButton::Run(float SecTime)
+{
+    if (mCurShowSpeedTime >= mMaxShowSpeedTime)
+        return;
+    mCurShowSpeedTime += SecTime;
+    if (mCurShowSpeedTime >= mMaxShowSpeedTime)
+        ShowStateImg(true);
+}
+
+void SpeedButton::ShowStateImg(bool isShow)
+{
+    isShown = isShow && mCurShowSpeedTime >= mMaxShowSpeedTime;
+    Btn_SpeedUp.setActive(isShown);
+    ShowState();
+    if (!isShown)
+        return;
+    Group& look = *Btn_SpeedUp.component<Group>();
+    look.setAlpha(0);
+    tween::alpha(look, 1, 0.5f);
+}
+
+void SpeedButton::OnClickSpeedUpBtn()
+{
+    if (!panel.LiveBattle())
+        return;
+    isOn = !isOn;
+    SDKManager::ServiceEvent(isOn ? "SpeedUp" : "speedDown");
+    ShowState();
+}
+
+void SpeedButton::ShowState()
+{
+    Btn_SpeedUp.component<Image>()->setSprite(AssetSource::get().sprite(isOn ? "speedup" : "speeddown"));
+    Utils::SetTimeScale(1);
+}

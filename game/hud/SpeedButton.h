@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/hud/HudPart.h"
+
+namespace engine {
+class Object;
+}
+
+// Lets a battle run faster, once it has gone on for a while.
+class SpeedButton : public HudPart
+{
+public:
+    explicit SpeedButton(GUI_GamePanel& panel);
+
+    void ReSetGame() override;
+    void Run(float SecTime) override;
+    void ShowStateImg(bool isShow) override;
+
+    // Whatever takes the controls away has the usual speed.
+    bool mCurSpeedUp() const { return isOn && isShown; }
+
+private:
+    void OnClickSpeedUpBtn();
+    void ShowState();
+
+    engine::Object& Btn_SpeedUp;
+    float mCurShowSpeedTime = 0;
+    bool isOn = false;
+    bool isShown = false;
+};

@@ -1,0 +1,79 @@
+#include "game/hud/TopBar.h"
+
+#include "engine/gui/GuiTweens.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/data/CoinUnit.h"
+#include "game/data/PlayerDate.h"
+#include "game/hud/GUI_GamePanel.h"
+#include "game/ui/GUI_HintPanel.h"
+
+static constexpr float animTimer = 0.4f;
+static constexpr int mostGold = 99999;
+
+TopBar::TopBar(GUI_GamePanel& panel)
+    : HudPart(panel), Img_HeroIcon(panel.resource->get<Image>("Root_Top/Top/BG/Img_HeroCount")),
+      Img_GoldIcon(panel.resource->get<Image>("Root_Top/Top/Img_GoldCount")),
+      Txt_HeroCount(Img_HeroIcon.object().get<Text>("Txt_HeroCount")),
+      Txt_maxCount(Img_HeroIcon.object().get<Text>("maxCount")),
+      Txt_GoldCount(Img_GoldIcon.object().get<Text>("Txt_GoldCount")),
+      Txt_CoinCount(panel.resource->get<Text>("Root_Top/Top/Coin/CoinCount")), mLerp(animTimer, 0, 0)
+{
+}
+
+void TopBar::ReSetGame()
+{
+    Txt_HeroCount.setText("0");
+    Txt_maxCount.setText("/" + std::to_string(PlayerDate::mCurGameHeroCount));
+    Txt_CoinCount.setText(CoinUnit::UnitConversion(PlayerDate::mCoinCount, true));
+}
+
+void TopBar::Run(float SecTime)
+{
+    if (!mLerp.isFinished())
+        ShowGold(int(mLerp.Run(SecTime)));
+}
+
+void TopBar::Refresh()
+{
+    if (const ModeLogicBase* battle = ModeLogicManager::Instance().mCurMode())
+        Txt_HeroCount.setText(std::to_string(battle->player.HaveCount()));
+}
+
+void TopBar::UpdateTxt_GoldCount(int GoldCount, bool isPlayAnim)
+{
+    const int count = std::min(GoldCount, mostGold);
+    if (!isPlayAnim)
+        ShowGold(count);
+    mLerp.reset(float(shownGold), float(count));
+}
+
+void TopBar::ShowGold(int count)
+{
+    shownGold = count;
+    Txt_GoldCount.setText(std::to_string(count));
+}
+
+void TopBar::ShowEffMaxHero()
+{
+    const ModeLogicBase* battle = panel.LiveBattle();
+    const bool isFull = !battle || battle->player.HaveCount() >= PlayerDate::mCurGameHeroCount;
+    Refuse(isFull ? "army-full" : "army-nearly-full", Img_HeroIcon);
+}
+
+void TopBar::ShowEffMaxGold()
+{
+    Refuse("gold-short", Img_GoldIcon);
+}
+
+void TopBar::Refuse(const char* reason, Image& icon)
+{
+    static constexpr Colour red{1, 0, 0, 1};
+    static constexpr float flash = 0.3f, secondFlash = 0.45f;
+    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue(reason),
+                                   HintAnimType::eGameCreat);
+    for (const float delay : {0.0f, secondFlash})
+        tween::colour(icon, red, flash).delay(delay).then([&icon] { icon.setColour(white); });
+}

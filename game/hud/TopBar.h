@@ -1,0 +1,40 @@
+#pragma once
+
+#include "game/app/core/clTimerBetweenValue.h"
+#include "game/hud/HudPart.h"
+
+namespace engine {
+class Image;
+class Text;
+} // namespace engine
+
+// The player's crystals, army and coins.
+class TopBar : public HudPart
+{
+public:
+    explicit TopBar(GUI_GamePanel& panel);
+
+    void ReSetGame() override;
+    void Run(float SecTime) override;
+    void Refresh() override;
+
+    void UpdateTxt_GoldCount(int GoldCount, bool isPlayAnim);
+
+    // Why nobody can be recruited: in words, and by a flash of the icon.
+    void ShowEffMaxHero();
+    void ShowEffMaxGold();
+
+private:
+    void ShowGold(int count);
+    static void Refuse(const char* reason, engine::Image& icon);
+
+    engine::Image& Img_HeroIcon;
+    engine::Image& Img_GoldIcon;
+    engine::Text& Txt_HeroCount;
+    engine::Text& Txt_maxCount;
+    engine::Text& Txt_GoldCount;
+    engine::Text& Txt_CoinCount;
+
+    clTimerBetweenValue<float> mLerp;
+    int shownGold = 0;
+};

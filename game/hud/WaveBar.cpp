@@ -1,0 +1,37 @@
+#include "game/hud/WaveBar.h"
+
+#include "engine/gui/GuiTweens.h"
+#include "engine/gui/Image.h"
+#include "game/hud/GUI_GamePanel.h"
+
+static constexpr int waves = 5;
+
+WaveBar::WaveBar(GUI_GamePanel& panel)
+    : HudPart(panel), LevelProgressFather(panel.resource->get("Root_Top/Top/DefencePro"))
+{
+}
+
+void WaveBar::ReSetGame()
+{
+    step = 0;
+    LevelProgressFather.get<Image>("Progress").setFill(0);
+}
+
+void WaveBar::ShowStateImg(bool isShow)
+{
+    LevelProgressFather.setActive(isShow && step > 0);
+}
+
+void WaveBar::LoadProgress(int index)
+{
+    if (index < 1 || index > waves)
+        return;
+    step = index;
+    LevelProgressFather.setActive(true);
+    tween::fill(LevelProgressFather.get<Image>("Progress"), float(index) / waves, 0.5f);
+    for (int wave = 1; wave <= waves; ++wave) {
+        const Object& disc = LevelProgressFather.get("Wave" + std::to_string(wave));
+        disc.get("Done").setActive(wave < index);
+        disc.get("Current").setActive(wave == index);
+    }
+}

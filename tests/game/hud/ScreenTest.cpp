@@ -1,0 +1,179 @@
+#include "engine/gui/Sight.h"
+#include "engine/platform/System.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/hud/GUI_GamePanel.h"
+#include "game/hud/MultiHpBar.h"
+#include "game/main/script/ScriptHand.h"
+#include "tests/game/GameTest.h"
+
+// The first level is on the screen.
+class ScreenTest : public GameTest
+{
+protected:
+    void SetUp() override
+    {
+        GameTest::SetUp();
+        System::get().setLanguage("en");
+        Hooks::get().hub.Open = [] {};
+        Start();
+        screen = ABUIManagerDepend::Instance().OpenUI<GUI_GamePanel>("GUI_GamePanel", false);
+        battles.StartGame(ModeType::nomalType);
+        Run(0.5f);
+    }
+    void TearDown() override
+    {
+        battles.ExitGame();
+        GameTest::TearDown();
+    }
+
+    static std::string Path(const std::string& path) { return "GUI_GamePanel:" + path; }
+    void Tap(const std::string& path)
+    {
+        EXPECT_TRUE(hand.tap(Path(path)).ends_with(path)) << path;
+        Run(0.1f);
+    }
+    static std::string Text(const std::string& path) { return sight::text(ScriptHand::get(Path(path))); }
+    static bool Shown(const std::string& path)
+    {
+        return ScriptHand::place(ScriptHand::get(Path(path))).has_value();
+    }
+    // Of that battle's numbers that are in the air.
+    size_t Flying() const
+    {
+        const Object& numbers = screen->resource->get("RootFlyTxt/FlyTxtPrefab");
+        size_t count = 0;
+        for (size_t i = 0; i < numbers.childCount(); ++i)
+            count += numbers.child(i).isActive();
+        return count;
+    }
+
+    ModeLogicManager& battles = ModeLogicManager::Instance();
+    GUI_GamePanel* screen = nullptr;
+    ScriptHand hand{[] { step(); }};
+};
+
+TEST_F(ScreenTest, CrystalsCountToTheirNewAmount)
+{
+    const std::string counter = "Root_Top/Top/Img_GoldCount/Txt_GoldCount";
+    screen->UpdateTxt_GoldCount(120, false);
+    EXPECT_EQ(Text(counter), "120");
+
+    screen->UpdateTxt_GoldCount(80, true);
+    Run(0.2f);
+    EXPECT_EQ(Text(counter).size(), 3u) << "still on its way";
+    Run(0.3f);
+    EXPECT_EQ(Text(counter), "80");
+
+    screen->UpdateTxt_GoldCount(100000, true);
+    Run(0.5f);
+    EXPECT_EQ(Text(counter), "99999");
+}
+
+TEST_F(ScreenTest, StancesLeadTheArmy)
+{
+    const Army& army = battles.mCurMode()->player;
+    EXPECT_TRUE(Shown("CreateList/GameState/Btn_Guard/On"));
+
+    Tap("CreateList/GameState/Btn_Attack");
+    EXPECT_EQ(army.armyStateType, ArmyStateType::eAttack);
+    EXPECT_TRUE(Shown("CreateList/GameState/Btn_Attack/On"));
+    EXPECT_FALSE(Shown("CreateList/GameState/Btn_Guard/On"));
+
+    battles.PauseGame(ModeLogicManager::Pause::Player);
+    Tap("CreateList/GameState/Btn_Guard");
+    EXPECT_EQ(army.armyStateType, ArmyStateType::eAttack) << "a paused battle takes no orders";
+}
+
+TEST_F(ScreenTest, SpeedLastsExceptWhileTheControlsAreGone)
+{
+    EXPECT_FALSE(Shown("CreateList/GameState/Btn_Speed"));
+    Run(10.6f);
+    Tap("CreateList/GameState/Btn_Speed");
+    EXPECT_EQ(Clock::get().scale(), 1.5f);
+
+    screen->ShowStateImg(false);
+    EXPECT_EQ(Clock::get().scale(), 1);
+    screen->ShowStateImg(true);
+    EXPECT_EQ(Clock::get().scale(), 1.5f);
+
+    screen->ReSetGame();
+    EXPECT_EQ(Clock::get().scale(), 1);
+}
+
+TEST_F(ScreenTest, SixteenthNumberTakesThePlaceOfTheFirst)
+{
+    for (int i = 0; i < 16; ++i)
+        screen->StartFlyTxt(vec3(0, 0, 10), float(i), FlyTxtType::eMinusHp);
+    EXPECT_EQ(Flying(), 15u);
+    EXPECT_EQ(Text("RootFlyTxt/FlyTxtPrefab").substr(0, 3), "-15");
+    Run(0.7f);
+    EXPECT_EQ(Flying(), 0u);
+}
+
+TEST_F(ScreenTest, RaidStaysInSightUntilItIsOver)
+{
+    screen->ShowHint(GameHint::eAttackTowerTips);
+    Run(0.2f);
+    EXPECT_TRUE(Shown("Hint/AttackTowerTips"));
+    screen->ShowStateImg(false);
+    EXPECT_FALSE(Shown("hongkuang"));
+    screen->ShowStateImg(true);
+    EXPECT_TRUE(Shown("hongkuang"));
+    screen->CloseRaidHint();
+    Run(0.5f);
+    EXPECT_FALSE(Shown("hongkuang/Edge"));
+}
+
+TEST_F(ScreenTest, BossLosesItsLinesOneByOne)
+{
+    const std::string bar = "Root_Top/Top/HpShow/hpBar";
+    screen->InitBossHp(5, 450);
+    EXPECT_FALSE(Shown(bar));
+    screen->UpdateBossHpShow(10);
+    EXPECT_TRUE(Shown(bar));
+    EXPECT_EQ(Text(bar + "/Level"), "5/5");
+    screen->UpdateBossHpShow(100);
+    Run(1);
+    EXPECT_EQ(Text(bar + "/Level"), "4/5");
+    screen->UpdateBossHpShow(5000);
+    Run(3);
+    EXPECT_EQ(Text(bar + "/Level"), "0/5");
+}
+
+TEST_F(ScreenTest, SecondLossEndsTheBattleOnce)
+{
+    int offers = 0;
+    Hooks::get().result.OfferRelive = [&offers] { return ++offers > 0; };
+    const std::string coins = PlayerDate::mCoinCount;
+
+    screen->EndGame(false);
+    Run(0.5f);
+    EXPECT_FALSE(ABUIManagerDepend::Instance().CheckIsActive("GUI_EndPanel"));
+    screen->ReliveGame();
+    screen->EndGame(false);
+    EXPECT_EQ(offers, 1);
+    EXPECT_TRUE(ABUIManagerDepend::Instance().CheckIsActive("GUI_EndPanel"));
+
+    screen->EndGame(true);
+    EXPECT_EQ(PlayerDate::mPlayLevel, 1) << "what is over can't be won any more";
+    EXPECT_EQ(PlayerDate::mCoinCount, coins);
+}
+
+TEST_F(ScreenTest, VictoryPaysAndLeadsBackToTheHub)
+{
+    bool isHubOpen = false;
+    Hooks::get().hub.Open = [&isHubOpen] { isHubOpen = true; };
+    const std::string coins = PlayerDate::mCoinCount;
+
+    screen->EndGame(true);
+    Run(0.5f);
+    EXPECT_EQ(PlayerDate::mPlayLevel, 2);
+    hand.tap("GUI_EndPanel:BG/Btn_Back");
+    hand.tap("GUI_EndPanel:BG/Btn_Back");
+    Run(0.5f);
+    EXPECT_TRUE(isHubOpen);
+    EXPECT_FALSE(ABUIManagerDepend::Instance().CheckIsActive("GUI_GamePanel"));
+    EXPECT_GT(std::stoi(PlayerDate::mCoinCount), std::stoi(coins));
+}
