@@ -14,8 +14,9 @@ EffectBatch::EffectBatch()
 {
     glGenVertexArrays(1, &layout);
     glBindVertexArray(layout);
-    glGenBuffers(1, &buffer);
-    glBindBuffer(GL_ARRAY_BUFFER, buffer);
+    glGenBuffers(2, buffers.data());
+    glBindBuffer(GL_ARRAY_BUFFER, buffers[0]);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers[1]);
     glVertexAttribPointer(0, 3, GL_FLOAT, GL_FALSE, sizeof(Point), nullptr);
     glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Point),
                           reinterpret_cast<const void*>(offsetof(Point, colour)));
@@ -26,30 +27,38 @@ EffectBatch::EffectBatch()
 
 EffectBatch::~EffectBatch()
 {
-    glDeleteBuffers(1, &buffer);
+    glDeleteBuffers(2, buffers.data());
     glDeleteVertexArrays(1, &layout);
+}
+
+void EffectBatch::fan(std::span<const Point> corners)
+{
+    const auto first = uint32_t(points.size()), end = first + uint32_t(corners.size());
+    points.insert(points.end(), corners.begin(), corners.end());
+    for (uint32_t i = first + 2; i < end; ++i)
+        indices.insert(indices.end(), {first, i - 1, i});
+    changed = true;
 }
 
 void EffectBatch::triangle(const Point& a, const Point& b, const Point& c)
 {
-    points.insert(points.end(), {a, b, c});
-    changed = true;
+    fan(std::array{a, b, c});
 }
 
 void EffectBatch::quad(const Point& a, const Point& b, const Point& c, const Point& d)
 {
-    triangle(a, b, c);
-    triangle(a, c, d);
+    fan(std::array{a, b, c, d});
 }
 
 void EffectBatch::disc(vec3 centre, vec2 radius, const Colour& middle, const Colour& rim, int sides)
 {
-    const auto onRim = [&](int i) {
+    std::vector<Point> corners(size_t(sides) + 2, Point(centre, rim));
+    corners[0] = Point(centre, middle);
+    for (int i = 0; i <= sides; ++i) {
         const float angle = glm::radians(360.0f * float(i) / float(sides));
-        return Point(centre + vec3(std::sin(angle) * radius.x, 0, std::cos(angle) * radius.y), rim);
-    };
-    for (int i = 0; i < sides; ++i)
-        triangle(Point(centre, middle), onRim(i), onRim(i + 1));
+        corners[size_t(i) + 1].at += vec3(std::sin(angle) * radius.x, 0, std::cos(angle) * radius.y);
+    }
+    fan(corners);
 }
 
 void EffectBatch::softShadow(vec3 at, vec2 foot)
@@ -62,21 +71,25 @@ void EffectBatch::softShadow(vec3 at, vec2 foot)
 void EffectBatch::clear()
 {
     points.clear();
-    changed = true;
+    indices.clear();
+}
+
+static void fill(GLenum target, unsigned buffer, const auto& content)
+{
+    glBindBuffer(target, buffer);
+    glBufferData(target, GLsizeiptr(content.size() * sizeof content[0]), content.data(), GL_DYNAMIC_DRAW);
 }
 
 void EffectBatch::draw()
 {
-    if (points.empty())
+    if (indices.empty())
         return;
     glBindVertexArray(layout);
-    if (changed) {
-        glBindBuffer(GL_ARRAY_BUFFER, buffer);
-        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(points.size() * sizeof(Point)), points.data(),
-                     GL_DYNAMIC_DRAW);
-        changed = false;
+    if (std::exchange(changed, false)) {
+        fill(GL_ARRAY_BUFFER, buffers[0], points);
+        fill(GL_ELEMENT_ARRAY_BUFFER, buffers[1], indices);
     }
-    glDrawArrays(GL_TRIANGLES, 0, GLsizei(points.size()));
+    glDrawElements(GL_TRIANGLES, GLsizei(indices.size()), GL_UNSIGNED_INT, nullptr);
 }
 
 } // namespace engine

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <span>
 #include <vector>
 
 #include "engine/core/Math.h"
@@ -27,6 +28,8 @@ public:
     void triangle(const Point& a, const Point& b, const Point& c);
     // Its corners in order round it.
     void quad(const Point& a, const Point& b, const Point& c, const Point& d);
+    // Triangles from the first point to each two neighbours among the others.
+    void fan(std::span<const Point> corners);
     // A flat ellipse whose colour changes from the middle to the rim.
     void disc(vec3 centre, vec2 radius, const Colour& middle, const Colour& rim, int sides = 20);
 
@@ -38,9 +41,10 @@ public:
 
 private:
     std::vector<Point> points;
+    std::vector<uint32_t> indices;
     bool changed = false;
     unsigned layout = 0;
-    unsigned buffer = 0;
+    std::array<unsigned, 2> buffers{};
 };
 
 } // namespace engine

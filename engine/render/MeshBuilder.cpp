@@ -170,8 +170,8 @@ void MeshBuilder::addLathe(const Profile& profile, float smoothBelow)
 void MeshBuilder::addBox(vec3 size, float round, const Colour& colour)
 {
     const int steps = std::max({size.x, size.y, size.z}) > 0.5f && share >= 1 ? 2 : 1;
-    // The roughest meshes are for shadows, where round edges can't be seen.
-    if (share <= 0.5f)
+    // Nobody sees so small a curve on what is so far away.
+    if (share <= 0.5f && round <= 0.05f)
         round = 0;
     const vec3 inner = size * 0.5f - round;
 
@@ -251,25 +251,6 @@ void MeshBuilder::addGem(float radius, float height, const Colour& lower, const 
 }
 
 // --- triangles
-
-void MeshBuilder::add(const MeshBuilder& other)
-{
-    const uint32_t first = uint32_t(vertices.size());
-    vertices.insert(vertices.end(), other.vertices.begin(), other.vertices.end());
-    for (const uint32_t index : other.indices)
-        indices.push_back(first + index);
-}
-
-float MeshBuilder::extent() const
-{
-    vec3 low(1e9f), high(-1e9f);
-    for (const MeshVertex& vertex : vertices) {
-        low = glm::min(low, vertex.at);
-        high = glm::max(high, vertex.at);
-    }
-    const vec3 size = high - low;
-    return std::max({size.x, size.y, size.z});
-}
 
 void MeshBuilder::addQuad(const Corner& a, const Corner& b, const Corner& c, const Corner& d,
                           const Colour& colour)

@@ -40,12 +40,6 @@ public:
     // Throws when the shape or one of its colours is unknown.
     void add(const std::string& shape, const std::string& colour, const Palette& palette, const mat4& place);
 
-    // Takes over what another one has built.
-    void add(const MeshBuilder& other);
-
-    // The longest side of the box that holds it.
-    float extent() const;
-
     std::vector<MeshVertex> vertices;
     std::vector<uint32_t> indices;
 

@@ -2,39 +2,21 @@
 
 #include "engine/render/MeshBuilder.h"
 #include "engine/render/Quality.h"
+#include "engine/render/Shadows.h"
 
 namespace engine {
 
 ModelMeshes& ModelMeshes::of(const std::shared_ptr<const Model>& model, int look)
 {
     static std::map<std::pair<std::shared_ptr<const Model>, int>, std::unique_ptr<ModelMeshes>> known;
-    static vec2 builtFor(0);
-    const vec2 sides(Quality::get().sides, Quality::get().shadowSides);
-    if (sides != builtFor) {
+    static float builtFor = 0;
+    if (std::exchange(builtFor, Quality::get().sides) != Quality::get().sides)
         known.clear();
-        builtFor = sides;
-    }
 
     auto& meshes = known[{model, look}];
     if (!meshes)
         meshes = std::make_unique<ModelMeshes>(*model, look);
     return *meshes;
-}
-
-// Pieces smaller than the limit are left out.
-static MeshBuilder build(const Model& model, int look, const Palette& palette, size_t joint, float sides,
-                         float limit = 0)
-{
-    MeshBuilder all(sides);
-    for (const Model::Piece& piece : model.pieces) {
-        if (size_t(piece.joint) != joint || piece.fromLook > look)
-            continue;
-        MeshBuilder built(sides);
-        built.add(piece.shape, piece.colour, palette, piece.place);
-        if (built.extent() >= limit)
-            all.add(built);
-    }
-    return all;
 }
 
 ModelMeshes::ModelMeshes(const Model& model, int look, const Palette& surroundings)
@@ -45,17 +27,28 @@ ModelMeshes::ModelMeshes(const Model& model, int look, const Palette& surroundin
     Palette palette = model.looks[size_t(look)].colours;
     palette.insert(surroundings.begin(), surroundings.end());
 
-    for (size_t i = 0; i < joints.size(); ++i) {
-        const MeshBuilder solid = build(model, look, palette, i, quality.sides);
-        if (solid.indices.empty())
+    std::vector<MeshBuilder> near(joints.size(), MeshBuilder(quality.sides));
+    std::vector<MeshBuilder> far(joints.size(), MeshBuilder(quality.farSides));
+    for (const Model::Piece& piece : model.pieces) {
+        if (piece.fromLook > look)
             continue;
-        joints[i].solid = std::make_unique<Mesh>(solid);
-        // Eyes, teeth and the like never reach over the edge of a shadow.
-        const MeshBuilder shadow = build(model, look, palette, i, quality.shadowSides, 0.12f);
-        if (quality.shadowSides > 0 && !shadow.indices.empty())
-            joints[i].shadow = std::make_unique<Mesh>(shadow);
+        const size_t joint = size_t(piece.joint);
+        const size_t first = near[joint].vertices.size();
+        near[joint].add(piece.shape, piece.colour, palette, piece.place);
+        if (quality.farSides < quality.sides)
+            far[joint].add(piece.shape, piece.colour, palette, piece.place);
 
-        for (const MeshVertex& vertex : solid.vertices) {
+        auto corners = Shadows::cornersOf(std::span(near[joint].vertices).subspan(first));
+        if (!corners.empty())
+            joints[joint].shadow.push_back(std::move(corners));
+    }
+
+    for (size_t i = 0; i < joints.size(); ++i) {
+        if (!near[i].indices.empty())
+            joints[i].solids[0].mesh = std::make_unique<Mesh>(near[i]);
+        if (!far[i].indices.empty())
+            joints[i].solids[1].mesh = std::make_unique<Mesh>(far[i]);
+        for (const MeshVertex& vertex : near[i].vertices) {
             const vec3 at(rest[i] * vec4(vertex.at, 1));
             reach = std::max(reach, glm::length(at));
             if (at.y < 0.25f)

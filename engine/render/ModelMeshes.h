@@ -19,14 +19,20 @@ public:
     // Colours that the look lacks are those of the surroundings.
     ModelMeshes(const Model& model, int look, const Palette& surroundings = {});
 
-    struct Joint
+    struct Solid
     {
-        // Both are empty for a joint that carries nothing.
-        std::unique_ptr<Mesh> solid;
-        std::unique_ptr<Mesh> shadow;
+        std::unique_ptr<Mesh> mesh;
         // Where the picture that is being drawn shows it.
         std::vector<MeshInstance> instances;
         size_t firstInstance = 0;
+    };
+    struct Joint
+    {
+        // For near and, if the quality tells them apart, for far away. Without meshes where it carries
+        // nothing.
+        std::array<Solid, 2> solids;
+        // The corners of each piece that throws a shadow.
+        std::vector<std::vector<vec3>> shadow;
     };
 
     std::vector<Joint> joints;

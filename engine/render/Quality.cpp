@@ -6,8 +6,8 @@ namespace engine {
 
 static constexpr Quality steps[] = {
     {},
-    {.sides = 0.7f, .shadowSides = 0.5f, .samples = 1, .savesPixels = true},
-    {.sides = 0.7f, .shadowSides = 0, .samples = 1, .savesPixels = true},
+    {.sides = 0.7f, .farSides = 0.5f, .samples = 1, .savesPixels = true},
+    {.sides = 0.7f, .farSides = 0.5f, .shadows = false, .samples = 1, .savesPixels = true},
 };
 
 static size_t step = 0;

@@ -8,8 +8,10 @@ struct Quality
 {
     // The share of their sides that round parts keep, never fewer than four.
     float sides = 1;
-    // The same for the flattened shadows of figures; 0 leaves only the soft ellipses.
-    float shadowSides = 1;
+    // The same for what is so far away that nobody can count them.
+    float farSides = 1;
+    // Without them, only the soft ellipses under everything are left.
+    bool shadows = true;
     // Of every pixel; several of them smoothe the edges.
     int samples = 4;
     // Large windows stretch a smaller world. The interface stays sharp.

@@ -47,14 +47,9 @@ void Scenery::read(const pugi::xml_node& node)
     show(attribute::text(node, "of"));
 }
 
-static vec2 currentSides()
-{
-    return {Quality::get().sides, Quality::get().shadowSides};
-}
-
 Scenery::Picture& Scenery::picture()
 {
-    if (!drawn || drawn->sides != currentSides())
+    if (!drawn || drawn->sides != Quality::get().sides)
         drawn = std::make_unique<Picture>(plan());
     return *drawn;
 }
@@ -73,7 +68,7 @@ static std::unique_ptr<Mesh> buildHills(const SceneryPlan& plan)
     return builder.indices.empty() ? nullptr : std::make_unique<Mesh>(builder);
 }
 
-Scenery::Picture::Picture(const SceneryPlan& plan) : hills(buildHills(plan)), sides(currentSides())
+Scenery::Picture::Picture(const SceneryPlan& plan) : hills(buildHills(plan)), sides(Quality::get().sides)
 {
     std::map<std::tuple<const Model*, int, size_t>, Group*> known;
     for (const SceneryPlan::Thing& thing : plan.things) {

@@ -41,7 +41,7 @@ public:
         std::vector<std::unique_ptr<Group>> groups;
         std::unique_ptr<Mesh> hills;
         // The quality that it was made for.
-        vec2 sides;
+        float sides;
     };
     // Made when it is first drawn, and again when the quality changes.
     Picture& picture();

@@ -42,20 +42,20 @@ private:
 
     void quad(vec2 a, vec2 b, vec2 c, vec2 d, const Colour& paint)
     {
-        triangle(a, b, c, paint);
-        triangle(a, c, d, paint);
+        ground.quad({on(a), paint}, {on(b), paint}, {on(c), paint}, {on(d), paint});
     }
 
     // An ellipse with an uneven rim.
     void blob(vec2 centre, vec2 radius, const Colour& paint, float uneven, int sides, vec2 phase)
     {
-        const auto rim = [&](int i) {
+        std::vector<EffectBatch::Point> corners{{on(centre), paint}};
+        for (int i = 0; i <= sides; ++i) {
             const float angle = glm::radians(360 * float(i) / float(sides));
             const float wave = std::sin(angle * 3 + phase.x) * 0.6f + std::sin(angle * 5 + phase.y) * 0.4f;
-            return centre + vec2(std::sin(angle), std::cos(angle)) * radius * (1 + uneven * wave);
-        };
-        for (int i = 0; i < sides; ++i)
-            triangle(centre, rim(i), rim(i + 1), paint);
+            const vec2 away = vec2(std::sin(angle), std::cos(angle)) * radius * (1 + uneven * wave);
+            corners.emplace_back(on(centre + away), paint);
+        }
+        ground.fan(corners);
     }
 
     vec2 phase() { return {dice.range(0.0f, 6.0f), dice.range(0.0f, 6.0f)}; }
@@ -75,7 +75,11 @@ private:
 
 void GroundPainter::paintField()
 {
-    quad({-90, near}, {90, near}, {90, far}, {-90, far}, colour("outside"));
+    // In pieces, since the haze is computed at their corners.
+    constexpr float length = 8;
+    for (float z = near; z < far; z += length)
+        for (const vec2 x : {vec2(-90, -18), vec2(-18, 18), vec2(18, 90)})
+            quad({x[0], z}, {x[1], z}, {x[1], z + length}, {x[0], z + length}, colour("outside"));
 
     const auto edge = [](float z) {
         return fieldWidth + 0.07f * std::sin(z * 0.9f) + 0.05f * std::sin(z * 2.3f);

@@ -4,12 +4,15 @@
 
 #include "engine/core/Clock.h"
 #include "engine/render/Camera.h"
+#include "engine/render/Device.h"
 #include "engine/render/EffectPainter.h"
 #include "engine/render/EffectView.h"
 #include "engine/render/HealthBar.h"
 #include "engine/render/ModelMeshes.h"
 #include "engine/render/ModelView.h"
+#include "engine/render/Quality.h"
 #include "engine/render/Scenery.h"
+#include "engine/render/Shadows.h"
 #include "engine/render/WorldShaders.h"
 #include "engine/scene/Object.h"
 
@@ -35,7 +38,6 @@ private:
     void uploadInstances();
 
     void drawGround(Scenery::Picture& scenery);
-    void drawShadows();
     void drawSolids(const Scenery::Picture* scenery);
     void drawAir();
 
@@ -46,6 +48,7 @@ private:
     unsigned instanceBuffer = 0;
     // On the ground, in the air and in front of everything.
     EffectBatch decals;
+    Shadows shadows;
     EffectBatch air;
     EffectBatch bars;
 };
@@ -65,11 +68,24 @@ void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const ma
     if (std::find(meshes.begin(), meshes.end(), &shared) == meshes.end()) {
         meshes.push_back(&shared);
         for (ModelMeshes::Joint& joint : shared.joints)
-            joint.instances.clear();
+            for (ModelMeshes::Solid& solid : joint.solids)
+                solid.instances.clear();
     }
-    for (size_t i = 0; i < joints.size(); ++i)
-        if (shared.joints[i].solid && !(hides && hides->isHidden(int(i))))
-            shared.joints[i].instances.emplace_back(place * joints[i], tint);
+    // A figure that is 60 pixels high in a coarse picture.
+    constexpr float smallest = 1 / 30.0f;
+    const float away = glm::distance(view.eye, vec3(place[3]));
+    const bool isFar = shared.reach * glm::length(vec3(place[0])) < away * smallest;
+
+    for (size_t i = 0; i < joints.size(); ++i) {
+        ModelMeshes::Joint& joint = shared.joints[i];
+        if (!joint.solids[0].mesh || (hides && hides->isHidden(int(i))))
+            continue;
+        const mat4 at = place * joints[i];
+        joint.solids[isFar && joint.solids[1].mesh ? 1 : 0].instances.emplace_back(at, tint);
+        if (Quality::get().shadows)
+            for (const auto& corners : joint.shadow)
+                shadows.add(corners, at);
+    }
 }
 
 void WorldDrawer::collect(Scenery::Picture& scenery)
@@ -149,15 +165,24 @@ void WorldDrawer::uploadInstances()
     // The first one is the world itself, for what is drawn where it was built.
     instances.assign(1, MeshInstance(mat4(1)));
     for (ModelMeshes* shared : meshes)
-        for (ModelMeshes::Joint& joint : shared->joints) {
-            joint.firstInstance = instances.size();
-            instances.insert(instances.end(), joint.instances.begin(), joint.instances.end());
-        }
+        for (ModelMeshes::Joint& joint : shared->joints)
+            for (ModelMeshes::Solid& solid : joint.solids) {
+                solid.firstInstance = instances.size();
+                instances.insert(instances.end(), solid.instances.begin(), solid.instances.end());
+            }
     if (!instanceBuffer)
         glGenBuffers(1, &instanceBuffer);
     glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(instances.size() * sizeof(MeshInstance)), instances.data(),
                  GL_STREAM_DRAW);
+}
+
+// Without a GPU, this processor core works out where triangles are while the others paint those that it has
+// handed over. So a picture goes to them in portions.
+static void handOver()
+{
+    if (Device::get().isSoftware())
+        glFlush();
 }
 
 void WorldDrawer::drawGround(Scenery::Picture& scenery)
@@ -171,35 +196,28 @@ void WorldDrawer::drawGround(Scenery::Picture& scenery)
     glDisable(GL_DEPTH_TEST);
 }
 
-void WorldDrawer::drawShadows()
-{
-    // The stencil lets every point darken only once, however many shadows cover it.
-    glEnable(GL_STENCIL_TEST);
-    glStencilFunc(GL_EQUAL, 0, 0xFF);
-    glStencilOp(GL_KEEP, GL_KEEP, GL_INCR);
-    glEnable(GL_CULL_FACE);
-    glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer);
-    WorldShaders::get().useShadow(view);
-    for (const ModelMeshes* shared : meshes)
-        for (const ModelMeshes::Joint& joint : shared->joints)
-            if (joint.shadow && !joint.instances.empty())
-                joint.shadow->draw(joint.firstInstance, joint.instances.size());
-    glDisable(GL_CULL_FACE);
-    glDisable(GL_STENCIL_TEST);
-}
-
 void WorldDrawer::drawSolids(const Scenery::Picture* scenery)
 {
     glEnable(GL_DEPTH_TEST);
     glEnable(GL_CULL_FACE);
     glDisable(GL_BLEND);
+    glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer);
     WorldShaders& shaders = WorldShaders::get();
     shaders.useSolid(view);
+    constexpr size_t portion = 500;
+    size_t drawn = 0;
     for (const ModelMeshes* shared : meshes) {
         shaders.setSurface(shared->soft, shared->grounded);
         for (const ModelMeshes::Joint& joint : shared->joints)
-            if (!joint.instances.empty())
-                joint.solid->draw(joint.firstInstance, joint.instances.size());
+            for (const ModelMeshes::Solid& solid : joint.solids)
+                if (!solid.instances.empty()) {
+                    solid.mesh->draw(solid.firstInstance, solid.instances.size());
+                    drawn += solid.instances.size();
+                }
+        if (drawn > portion) {
+            handOver();
+            drawn = 0;
+        }
     }
     if (scenery && scenery->hills) {
         shaders.setSurface(true, false);
@@ -229,6 +247,7 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
             shown ? shown->plan().light : WorldLight()};
 
     meshes.clear();
+    shadows.begin(view);
     decals.clear();
     air.clear();
     bars.clear();
@@ -261,7 +280,8 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
         drawGround(*scenery);
     WorldShaders::get().useFlat(view, false);
     decals.draw();
-    drawShadows();
+    shadows.draw();
+    handOver();
     drawSolids(scenery);
     drawAir();
     glBindVertexArray(0);

@@ -67,63 +67,30 @@ void main()
 }
 )";
 
-static const char* const shadowVertex = R"(
-layout(location = 0) in vec3 at;
-layout(location = 3) in vec4 row0;
-layout(location = 4) in vec4 row1;
-layout(location = 5) in vec4 row2;
-uniform mat4 toClip;
-uniform vec3 eye;
-uniform vec2 slope;
-out float strength;
-
-void main()
-{
-    vec4 local = vec4(at, 1);
-    vec3 place = vec3(dot(row0, local), dot(row1, local), dot(row2, local));
-    place = vec3(place.x - slope.x * place.y, 0.012, place.z - slope.y * place.y);
-    strength = 0.26 * mix(1.0, 0.25, smoothstep(32.0, 120.0, length(eye - place)));
-    gl_Position = toClip * vec4(place, 1);
-}
-)";
-
-static const char* const shadowFragment = R"(
-in float strength;
-out vec4 colour;
-
-void main()
-{
-    colour = vec4(0.13, 0.16, 0.36, strength);
-}
-)";
-
 static const char* const flatVertex = R"(
 layout(location = 0) in vec3 at;
 layout(location = 2) in vec4 paint;
 uniform mat4 toClip;
 uniform vec3 sun;
 uniform vec3 eye;
-out vec3 toEye;
-out vec4 lit;
+uniform vec3 haze;
+uniform float mostHaze;
+out vec4 seen;
 
 void main()
 {
-    toEye = eye - at;
-    lit = vec4(paint.rgb * sun, paint.a);
+    seen = vec4(mix(paint.rgb * sun, haze, mostHaze * smoothstep(32.0, 120.0, length(eye - at))), paint.a);
     gl_Position = toClip * vec4(at, 1);
 }
 )";
 
 static const char* const flatFragment = R"(
-in vec3 toEye;
-in vec4 lit;
-uniform vec3 haze;
-uniform float mostHaze;
+in vec4 seen;
 out vec4 colour;
 
 void main()
 {
-    colour = vec4(mix(lit.rgb, haze, mostHaze * smoothstep(32.0, 120.0, length(toEye))), lit.a);
+    colour = seen;
 }
 )";
 
@@ -135,8 +102,7 @@ WorldShaders& WorldShaders::get()
 }
 
 WorldShaders::WorldShaders()
-    : solid("solid", solidVertex, solidFragment), shadow("shadow", shadowVertex, shadowFragment),
-      flat("flat", flatVertex, flatFragment)
+    : solid("solid", solidVertex, solidFragment), flat("flat", flatVertex, flatFragment)
 {
 }
 
@@ -157,15 +123,6 @@ void WorldShaders::setSurface(bool soft, bool grounded)
     solid.set("shade", soft ? shade * 0.58f + 0.42f : shade);
     solid.set("feet", grounded ? 0.8f : 1.0f);
     solid.set("rimLight", soft ? 0.42f : 0.55f);
-}
-
-void WorldShaders::useShadow(const WorldView& view)
-{
-    const vec3 light = WorldLight::direction();
-    shadow.use();
-    shadow.set("toClip", view.toClip);
-    shadow.set("eye", view.eye);
-    shadow.set("slope", vec2(light.x, light.z) / light.y);
 }
 
 void WorldShaders::useFlat(const WorldView& view, bool lit)

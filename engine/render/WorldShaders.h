@@ -25,8 +25,6 @@ public:
     // darker.
     void useSolid(const WorldView& view);
     void setSurface(bool soft, bool grounded);
-    // The same meshes, flattened onto the ground along the light.
-    void useShadow(const WorldView& view);
     // Coloured triangles as they are, or lit by the sun, like the ground.
     void useFlat(const WorldView& view, bool lit);
 
@@ -34,7 +32,6 @@ private:
     WorldShaders();
 
     Shader solid;
-    Shader shadow;
     Shader flat;
     vec3 shade{1};
 };

@@ -74,6 +74,19 @@ TEST_F(WorldDrawerTest, ShowsFiguresWhereTheyStandUntilTheyFallApart)
     EXPECT_FALSE(isRed(seenAt({1.2f, 1, 0})));
 }
 
+TEST_F(WorldDrawerTest, ShadowsFallToTheRightAndAway)
+{
+    cameraObject.setPosition({0, 4, -30});
+    cameraObject.setAngles({8, 0, 0});
+    const Colour bare = seenAt({-1.3f, 0, 0.85f});
+    EXPECT_LT(seenAt({1.3f, 0, 0.85f}).g, bare.g - 0.1f);
+
+    // The higher it flies, the further.
+    ballObject.setPosition({0, 2, 0});
+    EXPECT_EQ(seenAt({1.3f, 0, 0.85f - 1}), bare);
+    EXPECT_LT(seenAt({2.2f, 0, 1.4f}).g, bare.g - 0.1f);
+}
+
 TEST_F(WorldDrawerTest, BarsShowThroughEverythingAsFarAsTheyAreFull)
 {
     Object& place = Object::create("Bar", &ballObject);
