@@ -78,6 +78,7 @@ void Fighter::Run(float SecTime)
         return;
     if (!wasAlive) {
         agent->setEnabled(true);
+        Glow(Is_big || Is_jingying);
         playtype->Start();
     }
     playtype->Run(SecTime);
@@ -91,6 +92,12 @@ void Fighter::Run(float SecTime)
 vec3 Fighter::GetPos() const
 {
     return mobj->worldPosition();
+}
+
+void Fighter::Glow(bool isOn) const
+{
+    if (Object* const glow = mobj->find("eff_jingyingguai"))
+        glow->setActive(isOn);
 }
 
 void Fighter::Flash(const char* child, float seconds) const
@@ -192,6 +199,7 @@ void Fighter::PlayDead()
 {
     const auto self = shared_from_this();
     agent->setEnabled(false);
+    Glow(false);
     army.Remove(*this);
     OnRemoved();
     Dissolve();

@@ -127,6 +127,7 @@ protected:
     virtual void OnRemoved() {}
 
 private:
+    void Glow(bool isOn) const;
     void ChooseDeath(const Fighter& attacker);
     void Dissolve();
 

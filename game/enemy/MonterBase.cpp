@@ -24,13 +24,6 @@ void MonterBase::SetMessage(const Strength& given)
     if (Is_big || army.IsAddAttack)
         grown.hp *= stronger;
     Fighter::SetMessage(grown);
-    Glow(Is_big);
-}
-
-void MonterBase::Glow(bool isOn) const
-{
-    if (Object* const glow = GetObj().find("eff_jingyingguai"))
-        glow->setActive(isOn);
 }
 
 void MonterBase::OnHit(float num, Fighter* attacker)
@@ -47,5 +40,4 @@ void MonterBase::OnHit(float num, Fighter* attacker)
 void MonterBase::OnRemoved()
 {
     ++army.battle.monterDeadNum;
-    Glow(false);
 }

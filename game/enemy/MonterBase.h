@@ -12,7 +12,6 @@ public:
     void SetMessage(const Strength& given) override;
 
 private:
-    void Glow(bool isOn) const;
     void OnHit(float num, Fighter* attacker) override;
     void OnRemoved() override;
 };

@@ -35,9 +35,9 @@ void MasterType::BeginAttack(BattleTarget& target)
 
 std::string MasterType::Spell() const
 {
-    if (fighter.Is_big || fighter.Is_jingying)
-        return "effskillmonster_elite";
     const bool isPlayer = army.side.isPlayer;
+    if (!isPlayer && fighter.IsLarge())
+        return "effskillmonster_elite";
     const int grade =
         isPlayer ? ArmyLevels::InBattle(int(fighter.type)) : LevelIncreNumManager::Instance().MonsterGrade;
     return (isPlayer ? "effskill_" : "effskillmonster_") + std::to_string(std::min(grade / 10, highestSpell));
