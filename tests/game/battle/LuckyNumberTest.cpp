@@ -46,3 +46,19 @@ TEST_F(LuckyNumberTest, ALossEndsATier)
     army.fighters.back()->PlayDead();
     EXPECT_FLOAT_EQ(army.fighters.back()->strength.attack, attack);
 }
+
+TEST_F(LuckyNumberTest, WarriorsOfTheThirdTierDodgeAndStrikeBack)
+{
+    Fighter& warrior = Recruit(ArmyType::eArmySword_1, 9);
+    Fighter& monster = *manager.mCurMode()->monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+    monster.Hp = warrior.Hp = 1e5f;
+    int dodged = 0;
+    for (int i = 0; i < 1000; ++i) {
+        const float before = warrior.Hp;
+        warrior.Blood(100, &monster);
+        dodged += warrior.Hp == before;
+    }
+    // 16 in a hundred, and as many give a fifth back.
+    EXPECT_NEAR(dodged, 170, 40);
+    EXPECT_NEAR(1e5f - monster.Hp, 1000 * 0.83f * 0.17f * 80 * 0.2f, 600);
+}
