@@ -20,6 +20,8 @@ Shot& Shot::Fire(const std::string& prefab, vec3 from, vec3 to, float attack,
     shot.attack = attack;
     shot.shooter = std::move(shooter);
     shot.isLanded = false;
+    if (Object* const trail = shot.object().find("trail"))
+        trail->setActive(true);
     shot.age = 0;
     shot.Launch(from, to);
     return shot;
@@ -44,6 +46,8 @@ void Shot::update(float SecTime)
     if (object().worldPosition().y > 0)
         return;
     isLanded = true;
+    if (Object* const trail = object().find("trail"))
+        trail->setActive(false);
     age = std::max(age, life - secondsOnGround);
     Land();
 }
