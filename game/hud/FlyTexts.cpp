@@ -10,6 +10,7 @@ static constexpr float crystalsInSight = -3;
 
 FlyTexts::FlyTexts(GUI_GamePanel& panel)
     : HudPart(panel), numbers(panel.resource->get("RootFlyTxt/FlyTxtPrefab")),
+      crystals(panel.resource->get("RootFlyTxt/Crystals")),
       words(panel.resource->get("RootFlyTxt/FlyTxtPrefab_1"))
 {
 }
@@ -21,8 +22,7 @@ void FlyTexts::StartFlyTxt(vec3 startPos, float num, FlyTxtType type)
         return numbers.Fly(UIStringCounter::GetBitMapStrForDownHp(digits), white, startPos,
                            &Utils::FlutterTxt);
     if (Camera::main()->object().worldPosition().z < crystalsInSight)
-        numbers.Fly("<sprite=crystal>" + UIStringCounter::GetBitMapStrForUpCoin(digits), white, startPos,
-                    &Utils::FlutterCoin);
+        crystals.Fly(UIStringCounter::GetBitMapStrForUpCoin(digits), white, startPos, &Utils::FlutterCoin);
 }
 
 void FlyTexts::StartFlyTxt1(vec3 startPos, const std::string& text, Colour color)

@@ -36,5 +36,6 @@ private:
     };
 
     Pool numbers;
+    Pool crystals;
     Pool words;
 };
