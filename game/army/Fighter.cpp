@@ -190,6 +190,11 @@ void Fighter::Dead(float SecTime)
     }
     if (std::exchange(hasFallen, true))
         return;
+    // Others may take its place at once, even if a shot of it is still on its way.
+    foe = nullptr;
+    fence = nullptr;
+    tower = nullptr;
+    field = nullptr;
     if (!IsBoss())
         GameAudio::PlayAudio("soure_xiaorendead", GetPos(), 1);
     Flash("eff_jinbi", 0.6f);

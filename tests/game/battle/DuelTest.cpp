@@ -11,6 +11,11 @@ struct Duellist
     bool isPlayer;
 };
 
+void PrintTo(const Duellist& duellist, std::ostream* out)
+{
+    *out << duellist.name;
+}
+
 class DuelTest : public BattleTest, public testing::WithParamInterface<Duellist>
 {
 protected:

@@ -134,6 +134,20 @@ TEST_F(FighterTest, TheSpearheadLetsFoesComeInBeforeItFallsOnThem)
     EXPECT_EQ(hunters(32), 4);
 }
 
+TEST_F(FighterTest, WhoFallsIsAfterNobodyAnyMore)
+{
+    ModeLogicBase& battle = *manager.mCurMode();
+    Fighter& archer = *battle.armyMaker.CreateArmy(ArmyType::eArmyShooter_2);
+    Fighter& prey = *battle.monterMaker.MoterCreateArmy(ArmyType::eArmyMill_4);
+    archer.GetObj().setWorldPosition({0, 0, 40});
+    prey.GetObj().setWorldPosition({0, 0, 43});
+    Run(0.5f);
+    EXPECT_EQ(prey.pursuers, 1);
+    archer.Hp = 0;
+    Run(0.1f);
+    EXPECT_EQ(prey.pursuers, 0);
+}
+
 TEST_F(FighterTest, EachArrowOfAVolleyHitsOne)
 {
     ModeLogicBase& battle = *manager.mCurMode();
