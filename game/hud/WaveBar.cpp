@@ -2,6 +2,7 @@
 
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
+#include "game/data/LevelMessage.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static constexpr int waves = 5;
@@ -13,21 +14,28 @@ WaveBar::WaveBar(GUI_GamePanel& panel)
 
 void WaveBar::ReSetGame()
 {
-    step = 0;
-    LevelProgressFather.get<Image>("Progress").setFill(0);
+    ShowStep(0);
 }
 
-void WaveBar::ShowStateImg(bool isShow)
+void WaveBar::Run(float)
 {
-    LevelProgressFather.setActive(isShow && step > 0);
+    const bool isDefence = LevelMessage::Instance().mAttacktype == LevelAttackType::LevelDefemd;
+    LevelProgressFather.setActive(isDefence);
+}
+
+void WaveBar::ShowStateImg(bool)
+{
+    LevelProgressFather.setActive(false);
 }
 
 void WaveBar::LoadProgress(int index)
 {
-    if (index < 1 || index > waves)
-        return;
-    step = index;
-    LevelProgressFather.setActive(true);
+    if (index >= 1 && index <= waves)
+        ShowStep(index);
+}
+
+void WaveBar::ShowStep(int index)
+{
     tween::fill(LevelProgressFather.get<Image>("Progress"), float(index) / waves, 0.5f);
     for (int wave = 1; wave <= waves; ++wave) {
         const Object& disc = LevelProgressFather.get("Wave" + std::to_string(wave));

@@ -13,14 +13,14 @@ public:
     explicit WaveBar(GUI_GamePanel& panel);
 
     void ReSetGame() override;
-    void ShowStateImg(bool isShow) override;
+    void Run(float) override;
+    void ShowStateImg(bool) override;
 
     // Wave index, from 1, has been sent.
     void LoadProgress(int index);
 
 private:
-    void ShowStep();
+    void ShowStep(int index);
 
     engine::Object& LevelProgressFather;
-    int step = 0;
 };

@@ -2,6 +2,7 @@
 #include "engine/platform/System.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/MultiHpBar.h"
@@ -140,6 +141,18 @@ TEST_F(ScreenTest, BossLosesItsLinesOneByOne)
     screen->UpdateBossHpShow(5000);
     Run(3);
     EXPECT_EQ(Text(bar + "/Level"), "0/5");
+}
+
+TEST_F(ScreenTest, DefenceShowsItsWaves)
+{
+    const std::string bar = "Root_Top/Top/DefencePro";
+    EXPECT_FALSE(Shown(bar));
+    LevelMessage::Instance().mAttacktype = LevelAttackType::LevelDefemd;
+    screen->LoadProgress(3);
+    Run(1);
+    EXPECT_TRUE(Shown(bar + "/Wave2/Done"));
+    EXPECT_TRUE(Shown(bar + "/Wave3/Current"));
+    EXPECT_FALSE(Shown(bar + "/Wave4/Current"));
 }
 
 TEST_F(ScreenTest, SecondLossEndsTheBattleOnce)
