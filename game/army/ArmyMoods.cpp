@@ -72,7 +72,7 @@ void ArmyMoods::RunAway()
 {
     const Army& foe = army.Foe();
     if (!Is_RunAway || !army.IsAttacking() || army.battle.clock.now < RandomRunAwayTime ||
-        !foe.headquarters || PlayerDate::mPlayLevel < firstLevel || attackSum(army) >= attackSum(foe) ||
+        !foe.headquarters || !army.headquarters || PlayerDate::mPlayLevel < firstLevel || attackSum(army) >= attackSum(foe) ||
         (army.side.isPlayer && army.AttackNum() + courage >= foe.AttackNum()))
         return;
     Is_RunAway = false;

@@ -183,7 +183,7 @@ void Fighter::BlowUp(vec3 away)
 void Fighter::Dead(float SecTime)
 {
     agent->setDestination(GetPos());
-    animator->setBool(clipOf(GetPlayDeath), true);
+    animator->setBool(IsBoss() ? "Dead" : clipOf(GetPlayDeath), true);
     if (GetPlayDeath == PlayDeath::DeadUp && length(BreakV3) > 0) {
         const float speed = glm::mix(10.0f, 3.0f, std::min(animator->normalisedTime(), 1.0f));
         mobj->setWorldPosition(GetPos() + normalize(BreakV3) * speed * SecTime);
@@ -195,8 +195,7 @@ void Fighter::Dead(float SecTime)
     fence = nullptr;
     tower = nullptr;
     field = nullptr;
-    if (!IsBoss())
-        GameAudio::PlayAudio("soure_xiaorendead", GetPos(), 1);
+    GameAudio::PlayAudio(playtype->DeathSound(), GetPos(), 1);
     Flash("eff_jinbi", 0.6f);
 }
 

@@ -29,3 +29,8 @@ std::string GameModeManager::GetMonter(ArmyType type, int grade)
 {
     return named("monter_", type, std::min(grade / 10 + 1, tiers));
 }
+
+std::string GameModeManager::GetElite(ArmyType type)
+{
+    return std::string("monter_") + nameString[int(type)] + "_elite";
+}

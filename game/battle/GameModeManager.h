@@ -13,4 +13,6 @@ public:
     static std::string GetObj(ArmyType type, bool IsBigArmy);
     // "monter_sword3", by the enemy's grade.
     static std::string GetMonter(ArmyType type, int grade);
+    // Of leaders and elites.
+    static std::string GetElite(ArmyType type);
 };

@@ -62,6 +62,7 @@ void ModeLogic_1::StartGame()
     if (level.EnemyIsTower)
         miners.emplace_back(enemyMiners, [this] { monterMaker.MoterCreateArmy(ArmyType::eArmyMill_4); });
     IsEnd = true;
+    director.StartGame();
 }
 
 void ModeLogic_1::Build(Army& army)
@@ -107,13 +108,8 @@ void ModeLogic_1::Update(float SecTime)
     director.TimeCallMethond(SecTime);
     for (FirstMiners& arriving : miners)
         arriving.Run(SecTime);
-    production.Run(SecTime);
     for (Army* army : {&player, &enemy})
         army->moods.Run();
-    if (!hasOpened && clock.now >= LevelMessage::Instance().mAttackWaiteTime) {
-        hasOpened = true;
-        director.EnemyInto();
-    }
 }
 
 void ModeLogic_1::ReliveGame()
@@ -123,5 +119,5 @@ void ModeLogic_1::ReliveGame()
     player.headquarters->Restore();
     player.headquarters->Shield(relivedShield);
     All(enemy, PlayStateType::charge);
-    ChangeArmyState(enemy, ArmyStateType::eGuard);
+    director.ReliveGame();
 }

@@ -5,7 +5,6 @@
 #include "game/battle/FirstMiners.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/enemy/EnemyAttacked.h"
-#include "game/enemy/MonsterProduction.h"
 
 // A numbered level.
 class ModeLogic_1 : public ModeLogicBase
@@ -21,8 +20,5 @@ private:
     void Build(Army& army);
 
     EnemyAttacked director{*this};
-    MonsterProduction production{*this};
     std::vector<FirstMiners> miners;
-    // The opening wait of the level is over.
-    bool hasOpened = false;
 };

@@ -5,24 +5,61 @@
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/ArmyManager.h"
 #include "game/data/LevelIncreNumManager.h"
+#include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
 #include "game/enemy/MonterBase.h"
 
-static constexpr float beside = 1.5f;
-// Before this level monsters are a share of those of level 1.
-static constexpr int firstRealLevel = 4;
+namespace {
+
+constexpr float beside = 1.5f;
+// Where those without a headquarters come from.
+constexpr float portal = 80;
+
+// Before this level monsters are a share of those of level 1; beyond the last one they differ from each
+// other.
+constexpr int firstRealLevel = 4;
+constexpr int lastPlannedLevel = 490;
+
+constexpr float smokeSeconds = 1;
+
+// By which the strength of a kind is measured.
+float gradeFor(const ArmyInfo& info, bool isMiner)
+{
+    const LevelIncreNumManager& levels = LevelIncreNumManager::Instance();
+    const int level = PlayerDate::mPlayLevel;
+    if (level < firstRealLevel)
+        return isMiner ? info.Level() : 1;
+    if (level > lastPlannedLevel)
+        return float(Random::game().range(87, 92));
+    if (isMiner)
+        return std::max(info.Level() * 0.8f, levels.GetMonsterGrader());
+    // Weaker than the player's own troops, whatever the level says.
+    if (LevelIncreNumManager::IsAfterBoss())
+        return info.Level() * (0.7f + 0.05f * float(Random::game().range(0, 4)));
+    return levels.GetMonsterGrader();
+}
+
+float shareOf(bool isMiner)
+{
+    const int level = PlayerDate::mPlayLevel;
+    if (level > lastPlannedLevel)
+        return float(Random::game().range(8, 13)) / 10;
+    return level < firstRealLevel && !isMiner ? 0.65f + 0.1f * float(level - 1) : 1;
+}
+
+} // namespace
+
+MonterMaker::MonterMaker(ModeLogicBase& battle) : battle(battle), jingYingNum(Random::game().range(1, 4)) {}
 
 Fighter::Strength MonterMaker::StrengthOf(ArmyType type)
 {
     const ArmyInfo& info = ArmyManager::Instance().GetMonterArmyInfo(int(type));
-    const int level = PlayerDate::mPlayLevel;
-    const bool isFirst = level < firstRealLevel;
-    const float share = isFirst ? 0.65f + 0.1f * float(level - 1) : 1;
-    const float grade = isFirst ? 1 : LevelIncreNumManager::Instance().GetMonsterGrader();
-    return {.attack = share * info.mCurMonsterAttack(grade),
-            .hp = share * info.mCurMonsterHp(grade),
+    const bool isMiner = type == ArmyType::eArmyMill_4;
+    const float grade = gradeFor(info, isMiner);
+    return {.attack = shareOf(isMiner) * info.mCurMonsterAttack(grade),
+            .hp = shareOf(isMiner) * info.mCurMonsterHp(grade),
             .moveSpeed = info.MoveSpeed,
-            .attackSpeed = share * info.mCurMonsterAttackSpeed(grade),
+            .attackSpeed = shareOf(isMiner) * info.mCurMonsterAttackSpeed(grade),
             .attackRang = info.AttackRange,
             .rayDistans = info.AttackRayDistance,
             .creatHaveCount = info.CreatHaveCount};
@@ -37,11 +74,75 @@ Fighter& MonterMaker::Make(ArmyType type, const std::string& body, vec3 place, f
     return *fighter;
 }
 
-Fighter* MonterMaker::MoterCreateArmy(ArmyType type)
+Fighter* MonterMaker::Create(ArmyType type, vec3 place)
 {
     if (!battle.IsEnd)
         return nullptr;
-    const vec3 place(Random::game().range(0, 2) ? beside : -beside, 0, battle.enemy.side.spawn);
+    if (IsElite(type))
+        return &MakeLarge(type, place);
+    spawnPrefab("eff_xiaogaichuxian", place, smokeSeconds);
     const int grade = LevelIncreNumManager::Instance().MonsterGrade;
     return &Make(type, GameModeManager::GetMonter(type, grade), place, normalScale, StrengthOf(type));
+}
+
+Fighter& MonterMaker::MakeLarge(ArmyType type, vec3 place)
+{
+    return Make(type, GameModeManager::GetElite(type), place, bigScale, StrengthOf(type));
+}
+
+bool MonterMaker::IsElite(ArmyType type) const
+{
+    if (LevelMessage::Instance().mAttacktype != LevelAttackType::LevelElite || type > ArmyType::eArmyMaster_3)
+        return false;
+    const auto isLarge = [](const auto& fighter) { return fighter->IsLarge(); };
+    return std::ranges::count_if(battle.enemy.fighters, isLarge) < jingYingNum &&
+           Random::game().range(0, 10) == 9;
+}
+
+Fighter* MonterMaker::MoterCreateArmy(ArmyType type)
+{
+    const bool hasHome = LevelMessage::Instance().EnemyIsTower;
+    const float x = Random::game().range(0, 2) ? beside : -beside;
+    return Create(type, hasHome ? vec3(x, 0, battle.enemy.side.spawn) : vec3(0, 0, portal));
+}
+
+Fighter* MonterMaker::Rescue(ArmyType type)
+{
+    static constexpr float places[] = {-2.5f, 2.5f, -1.5f, 1.5f, 0};
+    Random& random = Random::game();
+    const float x = places[random.range(0, 5)];
+    return Create(type, {x, 0, battle.enemy.side.headquarters - float(random.range(5, 8))});
+}
+
+Fighter* MonterMaker::Ambush(float z)
+{
+    return Create(ArmyType::eArmySword_1, {float(Random::game().range(-2, 3)), 0, z});
+}
+
+Fighter* MonterMaker::CreateLeader(ArmyType type, vec3 post)
+{
+    if (!battle.IsEnd)
+        return nullptr;
+    Fighter& leader = MakeLarge(type, {0, 0, portal});
+    leader.mEndPos = post;
+    return &leader;
+}
+
+Fighter* MonterMaker::InstansBoss(ArmyType type, vec3 post)
+{
+    static constexpr const char* bodies[] = {"monster_01_yuanren_boss", "monster_01_jianshi_boss",
+                                             "monster_01_penghuo_boss"};
+    const int id = int(type) - int(ArmyType::eArmyBoss_xingxing_6);
+    const BossInfo& info = ArmyManager::Instance().GetBossInfo(id);
+    const int level = PlayerDate::mPlayLevel;
+    Fighter& boss = Make(type, bodies[id], {0, 0, portal}, 1,
+                         {.attack = info.mCurAttack(level),
+                          .hp = info.mCurHp(level),
+                          .moveSpeed = info.BossMoveSpeed,
+                          .attackSpeed = info.mCurAttackSpeed(level),
+                          .attackRang = float(info.BossAttackRange),
+                          .rayDistans = float(info.BossAttackRayDistion),
+                          .creatHaveCount = info.mCurEveryCount(level)});
+    boss.mEndPos = post;
+    return &boss;
 }

@@ -10,12 +10,20 @@ class ModeLogicBase;
 class MonterMaker
 {
 public:
-    explicit MonterMaker(ModeLogicBase& battle) : battle(battle) {}
+    explicit MonterMaker(ModeLogicBase& battle);
 
-    // One of the formation. Nothing once the battle is decided.
+    // --- nothing once the battle is decided
+    // One of the formation; on elite levels some are elites.
     Fighter* MoterCreateArmy(ArmyType type);
+    // One who comes to the headquarters' rescue.
+    Fighter* Rescue(ArmyType type);
+    // A sword out of the ground, that far along the battlefield.
+    Fighter* Ambush(float z);
+    // A giant of its kind, who stands at that place.
+    Fighter* CreateLeader(ArmyType type, engine::vec3 post);
+    Fighter* InstansBoss(ArmyType type, engine::vec3 post);
 
-    // Anybody else: leaders, bosses, raiders.
+    // Anybody.
     Fighter& Make(ArmyType type, const std::string& body, engine::vec3 place, float scale,
                   const Fighter::Strength& strength);
     // Of a kind on this level.
@@ -25,5 +33,11 @@ public:
     static constexpr float bigScale = 1.8f;
 
 private:
+    Fighter* Create(ArmyType type, engine::vec3 place);
+    Fighter& MakeLarge(ArmyType type, engine::vec3 place);
+    bool IsElite(ArmyType type) const;
+
     ModeLogicBase& battle;
+    // So many elites at a time.
+    const int jingYingNum;
 };

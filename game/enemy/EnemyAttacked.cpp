@@ -1,22 +1,95 @@
 #include "game/enemy/EnemyAttacked.h"
 
+#include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/data/LevelIncreNumManager.h"
+#include "game/data/LevelMessage.h"
+#include "game/enemy/DefencePlan.h"
+#include "game/enemy/HordePlan.h"
+#include "game/enemy/SiegePlan.h"
 
-static constexpr int enoughToAttack = 6;
+namespace {
 
-void EnemyAttacked::EnemyInto()
+// After a relive the enemy goes on for a moment, falls back and comes again, later if somebody is there to
+// fight him.
+constexpr float untilRetreat = 5;
+constexpr float untilReturn = 15;
+constexpr float longerReturn = 5;
+// Who has called more than so many fights in earnest.
+constexpr int earnest = 5;
+
+std::unique_ptr<EnemyPlan> planFor(LevelAttackType type, EnemyAttacked& director)
 {
-    IsStartAttack = true;
+    switch (type) {
+    case LevelAttackType::LevelDefemd:
+        return std::make_unique<DefencePlan>(director);
+    case LevelAttackType::LevelAwave:
+    case LevelAttackType::LevelBoss:
+        return std::make_unique<HordePlan>(director);
+    default:
+        return std::make_unique<SiegePlan>(director);
+    }
 }
 
-void EnemyAttacked::TimeCallMethond(float)
+} // namespace
+
+EnemyAttacked::EnemyAttacked(ModeLogicBase& battle)
+    : battle(battle), monsters(battle.enemy), player(battle.player), hints(battle), formation(battle)
 {
-    if (!IsStartAttack)
+}
+
+EnemyAttacked::~EnemyAttacked() = default;
+
+void EnemyAttacked::StartGame()
+{
+    LevelIncreNumManager::Instance().FailedStartGame = true;
+    hints.StartGame();
+    plan = planFor(LevelMessage::Instance().mAttacktype, *this);
+    plan->StartGame();
+}
+
+void EnemyAttacked::TimeCallMethond(float SecTime)
+{
+    if (int(player.fighters.size()) > earnest)
+        LevelIncreNumManager::Instance().FailedStartGame = false;
+    if (!hasOpened && battle.clock.now >= LevelMessage::Instance().mAttackWaiteTime) {
+        hasOpened = true;
+        plan->EnemyInto();
+    }
+    plan->Run(SecTime);
+    formation.Run();
+}
+
+void EnemyAttacked::ReliveGame()
+{
+    if (!plan->ReliveGame())
         return;
-    Army& monsters = battle.enemy;
-    const int fighters = monsters.AttackNum();
-    if (!monsters.IsAttacking() && fighters >= std::max(enoughToAttack, battle.player.AttackNum()))
-        battle.ChangeArmyState(monsters, ArmyStateType::eAttack);
-    else if (monsters.IsAttacking() && fighters <= 2)
-        battle.ChangeArmyState(monsters, ArmyStateType::eGuard);
+    IsRelive = true;
+    battle.clock.After(untilRetreat, [this] {
+        Order(ArmyStateType::eGuard);
+        const float wait = untilReturn + (player.fighters.empty() ? 0 : longerReturn);
+        battle.clock.After(wait, [this] {
+            IsRelive = false;
+            plan->EnemyInto();
+        });
+    });
+}
+
+void EnemyAttacked::Order(ArmyStateType state)
+{
+    const bool mayAttack = hasOpened && !IsRelive;
+    if (monsters.armyStateType != state && (state == ArmyStateType::eGuard || mayAttack))
+        battle.ChangeArmyState(monsters, state);
+}
+
+void EnemyAttacked::Announce()
+{
+    formation.MeetAttack();
+    hints.AnnounceAttack();
+}
+
+bool EnemyAttacked::IsBreak() const
+{
+    const auto hasFoe = [](const auto& fighter) { return bool(fighter->foe); };
+    return std::ranges::any_of(monsters.fighters, hasFoe) || std::ranges::any_of(player.fighters, hasFoe);
 }

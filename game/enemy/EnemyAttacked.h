@@ -1,20 +1,46 @@
 #pragma once
 
+#include <memory>
+
+#include "game/army/ArmyStateType.h"
+#include "game/enemy/LevelHints.h"
+#include "game/enemy/PlayerFormation.h"
+
+class Army;
+class EnemyPlan;
 class ModeLogicBase;
 
-// The enemy's commander. It decides when the monsters raid, attack and fall back, and calls for help.
+// The enemy's commander. How he leads his army depends on the level: each kind of level has its EnemyPlan.
 class EnemyAttacked
 {
 public:
-    explicit EnemyAttacked(ModeLogicBase& battle) : battle(battle) {}
+    explicit EnemyAttacked(ModeLogicBase& battle);
+    ~EnemyAttacked();
 
-    // The opening wait of the level is over.
-    void EnemyInto();
+    // The battlefield is set up: whoever is there from the beginning comes.
+    void StartGame();
     // Each tick, after all fighters.
     void TimeCallMethond(float SecTime);
+    // The player goes on after a defeat, and the enemy gives him time for it.
+    void ReliveGame();
+
+    // --- for the plans
+    void Order(ArmyStateType state);
+    // An attack begins: the player is warned, and his guards form up against it.
+    void Announce();
+    // Somebody has a foe.
+    bool IsBreak() const;
+
+    ModeLogicBase& battle;
+    Army& monsters;
+    Army& player;
 
 private:
-    ModeLogicBase& battle;
-    // A cycle of attacks has begun.
-    bool IsStartAttack = false;
+    std::unique_ptr<EnemyPlan> plan;
+    LevelHints hints;
+    PlayerFormation formation;
+    // The opening wait of the level is over.
+    bool hasOpened = false;
+    // Nobody attacks for a while.
+    bool IsRelive = false;
 };

@@ -34,12 +34,17 @@ void MonsterProduction::Run(float SecTime)
     if (!IsMonter)
         return Buy();
     wait -= SecTime;
-    if (wait > 0)
+    if (wait > 0 || battle.clock.now < isReliveWait)
         return;
     IsMonter = false;
     const LevelMessage& level = LevelMessage::Instance();
     battle.monterMaker.MoterCreateArmy(ArmyType(level.GetLevelAtkTypeByIndex(next)));
     next = (next + 1) % int(level.mAttackTypeList.size());
+}
+
+void MonsterProduction::Hold(float seconds)
+{
+    isReliveWait = battle.clock.now + seconds;
 }
 
 void MonsterProduction::Buy()

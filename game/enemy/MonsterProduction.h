@@ -9,6 +9,8 @@ public:
     explicit MonsterProduction(ModeLogicBase& battle) : battle(battle) {}
 
     void Run(float SecTime);
+    // Whoever is ready waits that long before he comes.
+    void Hold(float seconds);
 
 private:
     void Buy();
@@ -19,4 +21,6 @@ private:
     // Until the one that was paid for arrives.
     float wait = 0;
     bool IsMonter = false;
+    // By the battle's clock.
+    float isReliveWait = 0;
 };

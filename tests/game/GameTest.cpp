@@ -34,6 +34,7 @@ void GameTest::TearDown()
     SDKManager::Synchronised_time = 0;
     SDKManager::IsPause = false;
     PlayerDate::mPlayLevel = 1;
+    PlayerDate::mMonsterLevel = 0;
 }
 
 void GameTest::Start()

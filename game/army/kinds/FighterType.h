@@ -38,6 +38,7 @@ public:
     // It has found its feet again.
     void JifeiTui();
 
+    virtual const char* DeathSound() const { return "soure_xiaorendead"; }
     // Chance to avoid a hit.
     virtual int DodgePercent() const { return -1; }
     // It was hit; some give a part of it back.
@@ -73,8 +74,10 @@ protected:
     // The clip that goes with what it is doing; empty stands still, nothing leaves the clip as it is.
     virtual const char* ClipOf(PlayStateType state) const;
 
+    // Whether it goes for whatever the foe has, or guards its place.
+    virtual bool IsOnAttack() const;
+
     // --- for the kinds
-    bool IsOnAttack() const;
     // What it goes for: a foe, then a fence, a tower, the headquarters. Those who guard only go for foes.
     BattleTarget* Prey() const;
     float DistanceTo(const BattleTarget& target) const;

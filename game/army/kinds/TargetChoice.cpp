@@ -7,6 +7,12 @@
 
 static constexpr int mostPursuers = 5;
 
+// A boss has room for all of them.
+static int crowdAround(const Fighter& foe)
+{
+    return foe.IsBoss() ? 0 : foe.pursuers;
+}
+
 TargetChoice::TargetChoice(Fighter& fighter) : fighter(fighter), army(fighter.army) {}
 
 void TargetChoice::Run(float SecTime, const Orders& orders)
@@ -38,7 +44,7 @@ void TargetChoice::ChooseFoe(const Orders& orders)
     Fighter* target = fighter.foe.get();
     if (target) {
         // Perhaps somebody is nearer, or has fewer others after him.
-        const auto cost = [&](const Fighter& foe) { return fighter.DistanceTo(foe) + float(foe.pursuers); };
+        const auto cost = [&](const Fighter& foe) { return fighter.DistanceTo(foe) + float(crowdAround(foe)); };
         float least = cost(*target);
         for (const auto& foe : foes)
             if (MayAimAt(*foe) && cost(*foe) < least) {
@@ -46,13 +52,13 @@ void TargetChoice::ChooseFoe(const Orders& orders)
                 least = cost(*foe);
             }
         const bool isSeen = fighter.DistanceTo(*target) <= sight;
-        const bool isFree = target->pursuers < mostPursuers;
+        const bool isFree = crowdAround(*target) < mostPursuers;
         if (!MayAimAt(*target) || !(army.side.isStubborn ? isSeen || isFree : isSeen && isFree))
             target = nullptr;
     }
     if (!target) {
         const auto found = std::ranges::find_if(foes, [&](const auto& foe) {
-            return MayAimAt(*foe) && fighter.DistanceTo(*foe) < sight && foe->pursuers < mostPursuers;
+            return MayAimAt(*foe) && fighter.DistanceTo(*foe) < sight && crowdAround(*foe) < mostPursuers;
         });
         target = found != foes.end() ? found->get() : nullptr;
     }

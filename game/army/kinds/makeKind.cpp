@@ -3,6 +3,9 @@
 #include "game/army/Fighter.h"
 #include "game/army/kinds/MasterType.h"
 #include "game/army/kinds/MillType.h"
+#include "game/army/kinds/MonterTypeBoss1.h"
+#include "game/army/kinds/MonterTypeBoss2.h"
+#include "game/army/kinds/MonterTypeBoss3.h"
 #include "game/army/kinds/ShooterType.h"
 #include "game/army/kinds/SwordType.h"
 
@@ -17,6 +20,12 @@ std::unique_ptr<FighterType> makeKind(Fighter& fighter)
         return std::make_unique<MasterType>(fighter);
     case ArmyType::eArmyMill_4:
         return std::make_unique<MillType>(fighter);
+    case ArmyType::eArmyBoss_xingxing_6:
+        return std::make_unique<MonterTypeBoss1>(fighter);
+    case ArmyType::eArmyBoss_jianshi_7:
+        return std::make_unique<MonterTypeBoss2>(fighter);
+    case ArmyType::eArmyBoss_penghuo_8:
+        return std::make_unique<MonterTypeBoss3>(fighter);
     default:
         return std::make_unique<FighterType>(fighter);
     }

@@ -1,0 +1,189 @@
+#include "game/army/kinds/BossType.h"
+
+#include "engine/field/Agent.h"
+#include "game/app/core/CoroutineHelper.h"
+#include "game/app/core/GameAudio.h"
+#include "game/app/core/PoolManager.h"
+#include "game/app/host/SDKManager.h"
+#include "game/army/Army.h"
+#include "game/army/Fighter.h"
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/battle/camera/ShakeCamera.h"
+
+namespace {
+
+constexpr float bodyRadius = 0.8f;
+constexpr float showSeconds = 1.5f;
+
+constexpr float rampageHealth = 0.3f;
+constexpr float shieldSeconds = 3;
+constexpr float thickSkin = 0.5f;
+constexpr float rampageAttack = 1.5f;
+
+} // namespace
+
+void BossType::Start()
+{
+    post = fighter.mEndPos;
+    fighter.girth = bodyRadius;
+    xiuXianTime = army.battle.clock.now;
+    xiuXianRandomTime = Random::game().range(10, 20);
+    for (const char* effect : {"eff_kuangbao", "eff_dun"})
+        fighter.GetObj().get(effect).setActive(false);
+    army.battle.view.InitBossHp(fighter.strength.creatHaveCount, fighter.MaxHp);
+}
+
+void BossType::Prepare(float)
+{
+    // Whatever the formation says.
+    fighter.mEndPos = post;
+    fighter.GetAgent().radius = bodyRadius;
+    if (fighter.stateType == PlayStateType::death)
+        return StopBurning();
+    if (Is_kuanBao && fighter.Hp <= fighter.MaxHp * rampageHealth)
+        StartBaoZou();
+    RunArea();
+}
+
+// --- waiting
+
+// It keeps its heading until the blow is done.
+void BossType::Attack()
+{
+    xiuXianTime = army.battle.clock.now;
+    if (Is_Attack)
+        FighterType::Attack();
+    else
+        Stop();
+}
+
+void BossType::Sit()
+{
+    FighterType::Sit();
+    const float now = army.battle.clock.now;
+    if (fighter.stateType != PlayStateType::sit || now - xiuXianTime < float(xiuXianRandomTime))
+        return;
+    xiuXianTime = now;
+    xiuXianRandomTime = ShowSeconds();
+    showEnds = now + showSeconds;
+    fighter.stateType = PlayStateType::crash;
+    Show();
+}
+
+void BossType::Crash()
+{
+    Stop();
+    if (army.battle.clock.now >= showEnds)
+        fighter.stateType = PlayStateType::sit;
+}
+
+void BossType::EventEnd()
+{
+    FighterType::EventEnd();
+    StopBurning();
+}
+
+const char* BossType::ClipOf(PlayStateType state) const
+{
+    // The show has its own clip.
+    return state == PlayStateType::crash ? nullptr : FighterType::ClipOf(state);
+}
+
+// --- the rampage
+
+void BossType::StartBaoZou()
+{
+    Is_kuanBao = false;
+    fighter.Is_wudi = true;
+    Object& body = fighter.GetObj();
+    body.get("eff_kuangbao").setActive(true);
+    body.get("eff_dun").setActive(true);
+    army.battle.view.ShowHint(GameHint::eBossBaoZou);
+    army.battle.clock.After(
+        shieldSeconds,
+        [this] {
+            fighter.GetObj().get("eff_dun").setActive(false);
+            fighter.Is_wudi = false;
+            fighter.Injury = thickSkin;
+            PowerUp();
+        },
+        this);
+    BaoZou();
+}
+
+void BossType::PowerUp()
+{
+    if (std::exchange(isPowerUpDue, false))
+        fighter.strength.attack *= rampageAttack;
+}
+
+// --- strikes
+
+BossType::Victims BossType::Around(vec3 place, float radius) const
+{
+    Victims victims;
+    for (const auto& foe : army.Foe().fighters)
+        if (distance(foe->GetPos(), place) <= radius)
+            victims.push_back(foe);
+    return victims;
+}
+
+bool BossType::IsBefore(const BattleTarget& target, float depth, float halfWidth) const
+{
+    const vec3 way = inverse(fighter.GetObj().worldRotation()) * (target.GetPos() - fighter.GetPos());
+    return way.z > 0 && way.z <= depth && std::abs(way.x) < halfWidth;
+}
+
+BossType::Victims BossType::Before(float depth, float halfWidth) const
+{
+    Victims victims;
+    for (const auto& foe : army.Foe().fighters)
+        if (IsBefore(*foe, depth, halfWidth))
+            victims.push_back(foe);
+    return victims;
+}
+
+void BossType::Hurt(const Victims& victims, float attack)
+{
+    for (const auto& victim : victims)
+        victim->Blood(attack, &fighter);
+}
+
+void BossType::Throw(const Victims& victims, float attack)
+{
+    for (const auto& victim : victims) {
+        victim->BlowUp(victim->GetPos() - fighter.GetPos());
+        victim->Blood(attack, &fighter);
+    }
+}
+
+void BossType::Tremble(float after)
+{
+    CoroutineHelper::DelayRunByTime(
+        after,
+        [] {
+            ShakeCamera::Shake();
+            SDKManager::ImpactFeedBack(0);
+        },
+        &PoolManager::LeaseOf(fighter.GetObj()));
+}
+
+void BossType::Burn(float seconds, float interval, std::function<void()> hit)
+{
+    burning = {seconds, interval, 0, std::move(hit)};
+}
+
+void BossType::RunArea()
+{
+    if (burning.left <= 0)
+        return;
+    burning.left -= delta;
+    burning.sinceHit += delta;
+    if (burning.sinceHit < burning.interval)
+        return;
+    burning.sinceHit = 0;
+    // A hit may end the battle, and with it the fire.
+    const auto hit = burning.hit;
+    hit();
+}

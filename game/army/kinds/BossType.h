@@ -1,0 +1,69 @@
+#pragma once
+
+#include <functional>
+
+#include "game/army/kinds/FighterType.h"
+
+// What the bosses have in common: strikes that hit everybody in a place, a show now and then while they wait,
+// and the rampage when they are nearly beaten.
+class BossType : public FighterType
+{
+public:
+    using FighterType::FighterType;
+
+    void Start() override;
+    void EventGamePlay() override = 0;
+    void EventEnd() override;
+
+protected:
+    void Prepare(float SecTime) override;
+    void Attack() override;
+    void Sit() override;
+    void Crash() override;
+    const char* ClipOf(PlayStateType state) const override;
+
+    // It shows what it can, for nobody in particular.
+    virtual void Show() = 0;
+    virtual int ShowSeconds() const = 0;
+    // Its shield is up, and a moment later it hits harder.
+    virtual void BaoZou() = 0;
+    // Once.
+    void PowerUp();
+
+    // --- whom its strikes hit
+    using Victims = std::vector<std::shared_ptr<Fighter>>;
+    Victims Around(engine::vec3 place, float radius) const;
+    // Before it, that far and that far to each side.
+    bool IsBefore(const BattleTarget& target, float depth, float halfWidth) const;
+    Victims Before(float depth, float halfWidth) const;
+    void Hurt(const Victims& victims, float attack);
+    // Off their feet.
+    void Throw(const Victims& victims, float attack);
+    // The ground trembles under a blow.
+    void Tremble(float after);
+
+    // A place that goes on hurting for a while.
+    void Burn(float seconds, float interval, std::function<void()> hit);
+    void StopBurning() { burning = {}; }
+
+private:
+    struct Area
+    {
+        float left = 0;
+        float interval = 1;
+        float sinceHit = 0;
+        std::function<void()> hit;
+    };
+
+    void RunArea();
+    void StartBaoZou();
+
+    engine::vec3 post{0};
+    Area burning;
+    // By the battle's clock: it has done nothing since then, and shows off after so many seconds.
+    float xiuXianTime = 0;
+    int xiuXianRandomTime = 0;
+    float showEnds = 0;
+    bool Is_kuanBao = true;
+    bool isPowerUpDue = true;
+};

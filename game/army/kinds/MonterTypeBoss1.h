@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/army/kinds/BossType.h"
+
+// The ape-man. He goes where his army goes, sweeps everybody before him aside and slams the ground.
+class MonterTypeBoss1 : public BossType
+{
+public:
+    using BossType::BossType;
+
+    void EventGamePlay() override;
+    void EventEnd() override;
+    const char* DeathSound() const override { return "soure_bosszhongji"; }
+
+protected:
+    void BeginAttack(BattleTarget& target) override;
+    void Wait() override;
+    float Sight() const override;
+    const char* ClipOf(PlayStateType state) const override;
+    void Show() override;
+    int ShowSeconds() const override;
+    void BaoZou() override;
+
+private:
+    void Sweep(const char* effect, bool hitsBuildings);
+    void Slam();
+    void BeatChest(int times);
+};

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/army/kinds/PostGuardian.h"
+
+// The fire brute. He pounds the ground, breathes fire and sets the place of a foe ablaze.
+class MonterTypeBoss3 : public PostGuardian
+{
+public:
+    explicit MonterTypeBoss3(Fighter& fighter) : PostGuardian(fighter, 2, 1.5f, "Attack") {}
+
+    void EventGamePlay() override;
+    const char* DeathSound() const override { return "soure_penhuoguaidead"; }
+
+private:
+    void Pound();
+    void SetAblaze();
+};

@@ -1,0 +1,67 @@
+#include "game/army/kinds/PostGuardian.h"
+
+#include "engine/anim/Animator.h"
+#include "game/army/Army.h"
+#include "game/army/Fighter.h"
+#include "game/army/buildings/ResistBase.h"
+#include "game/battle/ModeLogicBase.h"
+
+// Foes who are nearer have more to fear than the long blow.
+static constexpr float nearby = 3;
+static constexpr float besideFence = 0.8f;
+
+PostGuardian::PostGuardian(Fighter& fighter, float coolingTime, float fasterCooling, const char* show)
+    : BossType(fighter), coolingTime(coolingTime), fasterCooling(fasterCooling), show(show)
+{
+}
+
+void PostGuardian::Start()
+{
+    BossType::Start();
+    startAttackTime = army.battle.clock.now;
+    // Nobody keeps him from his post at first.
+    IsBreak = false;
+}
+
+bool PostGuardian::IsReady() const
+{
+    return army.battle.clock.now - startAttackTime > coolingTime;
+}
+
+void PostGuardian::BeginAttack(BattleTarget&)
+{
+    startAttackTime = army.battle.clock.now;
+    const int roll = Random::game().range(0, 10);
+    const bool isFar = Around(fighter.GetPos(), nearby).empty();
+    fighter.GetAnimator().setBool(isFar || roll >= 8 ? "Attack1" : roll >= 4 ? "Attack2" : "Attack", true);
+}
+
+void PostGuardian::EventEnd()
+{
+    BossType::EventEnd();
+    if (fighter.stateType == PlayStateType::attack)
+        fighter.stateType = PlayStateType::charge;
+}
+
+void PostGuardian::EventAttackEnd()
+{
+    for (const auto& fence : army.Foe().fences)
+        if (DistanceTo(*fence) < besideFence)
+            fence->Blood(fighter.strength.attack, &fighter);
+}
+
+void PostGuardian::Show()
+{
+    fighter.GetAnimator().setBool(show, true);
+}
+
+int PostGuardian::ShowSeconds() const
+{
+    return Random::game().range(10, 20);
+}
+
+void PostGuardian::BaoZou()
+{
+    PowerUp();
+    coolingTime = fasterCooling;
+}

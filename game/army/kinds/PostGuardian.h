@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/army/kinds/BossType.h"
+
+// A boss who guards a place, whatever his army does, and fights only those who come near. He takes his time
+// between two blows.
+class PostGuardian : public BossType
+{
+public:
+    // Seconds between two blows, and the same after the rampage; the clip of his show.
+    PostGuardian(Fighter& fighter, float coolingTime, float fasterCooling, const char* show);
+
+    void Start() override;
+    void EventEnd() override;
+    void EventAttackEnd() override;
+
+protected:
+    bool IsOnAttack() const override { return false; }
+    bool IsReady() const override;
+    void BeginAttack(BattleTarget& target) override;
+    void Show() override;
+    int ShowSeconds() const override;
+    void BaoZou() override;
+
+private:
+    float coolingTime;
+    const float fasterCooling;
+    const char* const show;
+    // By the battle's clock.
+    float startAttackTime = 0;
+};

@@ -1,0 +1,55 @@
+#include "game/enemy/CallForHelp.h"
+
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/PlayerDate.h"
+#include "game/enemy/EnemyAttacked.h"
+
+namespace {
+
+constexpr int lastLevelWithout = 15;
+// Fewer attackers are no danger.
+constexpr int danger = 5;
+// At first any scratch is enough.
+constexpr float firstSeconds = 25;
+constexpr float laterHealth = 0.95f;
+constexpr float shieldSeconds = 10;
+
+ArmyType helper()
+{
+    constexpr int shooters = PlayerDate::mGameCreteLockList[2];
+    constexpr int mages = PlayerDate::mGameCreteLockList[3];
+    const int level = PlayerDate::mPlayLevel;
+    const int draw = Random::game().range(0, 100);
+    if (draw > 80 && level >= mages)
+        return ArmyType::eArmyMaster_3;
+    return draw > 60 && draw <= 80 && level >= shooters ? ArmyType::eArmyShooter_2 : ArmyType::eArmySword_1;
+}
+
+} // namespace
+
+bool CallForHelp::IsInNeed(bool isAllowed) const
+{
+    const GuardTowerBase& headquarters = *director.monsters.headquarters;
+    if (director.battle.clock.now <= firstSeconds)
+        return Random::game().range(0, 5) == 0 && headquarters.Hp < headquarters.MaxHp;
+    return isAllowed && headquarters.Hp <= headquarters.MaxHp * laterHealth;
+}
+
+void CallForHelp::Run(bool isAllowed)
+{
+    const int attackers = director.player.AttackNum();
+    if (hasCalled || PlayerDate::mPlayLevel <= lastLevelWithout || attackers <= danger ||
+        !IsInNeed(isAllowed))
+        return;
+    hasCalled = true;
+    Random& random = Random::game();
+    const int more = random.range(1, 3) == 1 ? 1 : -1;
+    const int helpers = attackers + more * random.range(1, 3);
+    for (int i = 0; i < helpers; ++i)
+        director.battle.monterMaker.Rescue(helper());
+    director.battle.view.ShowHint(GameHint::eCallHelp);
+    director.Order(ArmyStateType::eGuard);
+    director.monsters.headquarters->Shield(shieldSeconds);
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/enemy/EnemyPlan.h"
+
+// Waves out of a portal, one after the other. The level is won when the last one is beaten.
+class DefencePlan : public EnemyPlan
+{
+public:
+    using EnemyPlan::EnemyPlan;
+
+    void Run(float SecTime) override;
+    void EnemyInto() override;
+    bool ReliveGame() override { return false; }
+
+private:
+    void SendWave();
+    float PauseBefore(int waveSize) const;
+    void Remind();
+
+    // The next wave.
+    int DefenseIndex = 0;
+    bool isOnItsWay = false;
+    bool IsDefReminder = false;
+};

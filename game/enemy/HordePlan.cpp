@@ -1,0 +1,76 @@
+#include "game/enemy/HordePlan.h"
+
+#include "game/army/Fighter.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/LevelMessage.h"
+#include "game/data/PlayerDate.h"
+#include "game/enemy/EnemyAttacked.h"
+
+namespace {
+
+constexpr float untilLeaders = 0.1f;
+constexpr float leadersZ = 64;
+constexpr float bossZ = 60;
+
+constexpr int levelsPerBoss = 10;
+constexpr ArmyType bosses[] = {ArmyType::eArmyBoss_penghuo_8, ArmyType::eArmyBoss_xingxing_6,
+                               ArmyType::eArmyBoss_jianshi_7};
+
+} // namespace
+
+void HordePlan::StartGame()
+{
+    if (LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss)
+        BringBoss();
+    else
+        BringCrowd();
+}
+
+// The last ones are the leaders.
+void HordePlan::BringCrowd()
+{
+    const std::vector<int>& kinds = LevelMessage::Instance().mAwaveTypeList;
+    const int leaders = Random::game().range(1, 3);
+    for (int i = 0; i < int(kinds.size()) - leaders; ++i)
+        battle.monterMaker.MoterCreateArmy(ArmyType(kinds[size_t(i)]));
+    battle.clock.After(untilLeaders, [this, &kinds, leaders] {
+        const ArmyType kind = kinds.empty() ? ArmyType::eArmySword_1 : ArmyType(std::ranges::min(kinds));
+        const float beside = leaders > 1 ? 1 : 0;
+        for (int i = 0; i < leaders; ++i)
+            battle.monterMaker.CreateLeader(kind, {i ? -beside : beside, 0, leadersZ});
+        isComplete = true;
+    });
+}
+
+void HordePlan::BringBoss()
+{
+    const int decade = PlayerDate::mPlayLevel / levelsPerBoss;
+    const ArmyType boss = bosses[size_t(decade) % std::size(bosses)];
+    battle.monterMaker.InstansBoss(boss, {0, 0, bossZ});
+    LevelMessage& level = LevelMessage::Instance();
+    // The ape-man comes by himself; the others wait, and so must not be waited for.
+    if (boss != ArmyType::eArmyBoss_xingxing_6)
+        limit = std::make_unique<TimeLimit>(battle, level.bossLimitTime, level.StartBossLimit);
+    isComplete = true;
+}
+
+void HordePlan::EnemyInto()
+{
+    director.Order(ArmyStateType::eAttack);
+    director.Announce();
+}
+
+bool HordePlan::ReliveGame()
+{
+    if (limit)
+        limit->ReliveGame();
+    return true;
+}
+
+void HordePlan::Run(float SecTime)
+{
+    if (isComplete && monsters.AttackNum() == 0)
+        return battle.Lose(monsters);
+    if (limit)
+        limit->Run(SecTime);
+}

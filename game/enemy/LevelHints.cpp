@@ -1,0 +1,78 @@
+#include "game/enemy/LevelHints.h"
+
+#include "game/app/Hooks.h"
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/LevelMessage.h"
+#include "game/data/PlayerDate.h"
+
+namespace {
+
+constexpr float introduction = 4.5f;
+// After that of a new kind of monsters.
+constexpr float laterIntroduction = 7;
+constexpr int lastTutorialStep = 5;
+
+// New kinds of monsters come together with the same kind of troops. Swords need no introduction.
+struct NewKind
+{
+    int kind;
+    int level;
+    const char* key;
+};
+constexpr NewKind newKinds[] = {
+    {1, PlayerDate::mGameCreteLockList[2], "eArmyShooter"},
+    {2, PlayerDate::mGameCreteLockList[3], "eArmyMaster"},
+};
+
+GameHint introductionOf(LevelAttackType type)
+{
+    switch (type) {
+    case LevelAttackType::LevelAwave:
+        return GameHint::eGeneralPlayIntrod;
+    case LevelAttackType::LevelDefemd:
+        return GameHint::eDenfenPlayIntrod;
+    case LevelAttackType::LevelBoss:
+        return GameHint::eBossPlayIntrod;
+    default:
+        return GameHint::eNomalPlayIntrod;
+    }
+}
+
+bool isTaught()
+{
+    const auto& tutorial = Hooks::get().tutorial;
+    return tutorial.isTutorial() && tutorial.mCurtTutorialStep() <= lastTutorialStep;
+}
+
+} // namespace
+
+void LevelHints::StartGame()
+{
+    float wait = introduction;
+    for (const NewKind& row : newKinds)
+        if (PlayerDate::mPlayLevel == row.level && !Settings::get().has(row.key)) {
+            wait = laterIntroduction;
+            battle.clock.After(introduction, [this, &row] {
+                Settings::get().set(row.key, 1);
+                battle.view.ShowNewTipsMonster(row.kind);
+            });
+        }
+    battle.clock.After(wait, [this] {
+        const GameHint hint = introductionOf(LevelMessage::Instance().mAttacktype);
+        if (hint != GameHint::eNomalPlayIntrod || !isTaught())
+            battle.view.ShowHint(hint);
+    });
+}
+
+void LevelHints::AnnounceAttack()
+{
+    if (wasAnnounced || !battle.IsEnd || battle.player.IsAttacking())
+        return;
+    wasAnnounced = true;
+    if (LevelMessage::Instance().mAttacktype != LevelAttackType::LevelBoss)
+        battle.view.ShowHint(GameHint::eSneakAttack);
+    // Only the ape-man comes that far.
+    else if (battle.enemy.CountOf(ArmyType::eArmyBoss_xingxing_6) > 0)
+        battle.view.ShowHint(GameHint::eBoss);
+}

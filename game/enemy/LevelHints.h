@@ -1,0 +1,19 @@
+#pragma once
+
+class ModeLogicBase;
+
+// The banners that tell the player what he is up against.
+class LevelHints
+{
+public:
+    explicit LevelHints(ModeLogicBase& battle) : battle(battle) {}
+
+    // What kind of level it is, and what a new kind of monster does.
+    void StartGame();
+    // The first attack of the battle, unless the player is attacking himself.
+    void AnnounceAttack();
+
+private:
+    ModeLogicBase& battle;
+    bool wasAnnounced = false;
+};

@@ -1,0 +1,89 @@
+#include "game/enemy/SiegePlan.h"
+
+#include "game/app/Hooks.h"
+#include "game/army/buildings/ResistBase.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/LevelMessage.h"
+#include "game/data/PlayerDate.h"
+#include "game/enemy/EnemyAttacked.h"
+
+namespace {
+
+// An army that can't grow any more attacks.
+constexpr int fullArmy = 60;
+// So few fences and defenders are an invitation.
+constexpr int fewFences = 2;
+
+constexpr float untilEscalation = 300;
+constexpr int escalationGold = 10000;
+
+constexpr float reliveWait = 15;
+constexpr int lastTutorialStep = 5;
+
+bool isTaught()
+{
+    const auto& tutorial = Hooks::get().tutorial;
+    return tutorial.isTutorial() && tutorial.mCurtTutorialStep() <= lastTutorialStep;
+}
+
+} // namespace
+
+SiegePlan::SiegePlan(EnemyAttacked& director)
+    : EnemyPlan(director), cycle(director), quota(battle), help(director), raids(director),
+      limit(battle, LevelMessage::Instance().limitTime, LevelMessage::Instance().StartLimit),
+      production(battle)
+{
+}
+
+void SiegePlan::StartGame()
+{
+    if (LevelMessage::Instance().mAttacktype == LevelAttackType::LevelAttack && PlayerDate::mPlayLevel > 1)
+        battle.clock.After(untilEscalation, [this] { Escalate(); });
+}
+
+void SiegePlan::Escalate()
+{
+    monsters.AddGold(escalationGold);
+    monsters.IsAddAttack = true;
+    battle.clock.After(untilEscalation, [this] { Escalate(); });
+}
+
+void SiegePlan::EnemyInto()
+{
+    cycle.EnemyInto();
+    quota.Draw();
+}
+
+bool SiegePlan::ReliveGame()
+{
+    production.Hold(reliveWait);
+    limit.ReliveGame();
+    return true;
+}
+
+void SiegePlan::Run(float SecTime)
+{
+    if (isTaught()) {
+        if (player.IsAttacking())
+            director.Order(ArmyStateType::eAttack);
+        return;
+    }
+    if (cycle.IsStartAttack()) {
+        quota.Run();
+        cycle.Run(SecTime);
+    }
+    help.Run(cycle.IsConvene());
+    if (MustAttack())
+        director.Order(ArmyStateType::eAttack);
+    limit.Run(SecTime);
+    raids.Run();
+    production.Run(SecTime);
+}
+
+bool SiegePlan::MustAttack() const
+{
+    if (cycle.IsStartAttack() && (monsters.HaveCount() >= fullArmy || player.fighters.empty()))
+        return true;
+    const auto stands = [](const auto& fence) { return fence->Hp > 0; };
+    return std::ranges::count_if(player.fences, stands) <= fewFences && player.AttackNum() <= 1;
+}

@@ -1,0 +1,80 @@
+#include "game/enemy/StrikeRaids.h"
+
+#include "game/army/Fighter.h"
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/battle/camera/CameraAnimatior.h"
+#include "game/data/LevelMessage.h"
+#include "game/enemy/EnemyAttacked.h"
+
+namespace {
+
+constexpr float nearHeadquarters = 60;
+constexpr float untilArrival = 1.5f;
+constexpr float firstStrike = 60;
+constexpr int strikeWorthy = 7;
+
+constexpr float behindPlayer = 40;
+constexpr float beforeHeadquarters = 70;
+
+} // namespace
+
+void StrikeRaids::Run()
+{
+    if (LevelMessage::Instance().mAttacktype != LevelAttackType::LevelStrike)
+        return;
+    ModeLogicBase& battle = director.battle;
+    const auto raids = [](const auto& fighter) { return fighter->Is_qixi; };
+    if (IsOverMidline && std::ranges::none_of(director.monsters.fighters, raids)) {
+        IsOverMidline = false;
+        battle.view.CloseRaidHint();
+    }
+
+    IsQixiTance = IsQixiTance || director.player.HasAnyBeyond(nearHeadquarters);
+    if (!IsQixiTance || !director.IsBreak())
+        return;
+    if (!IsRaid) {
+        IsRaid = true;
+        battle.view.ShowHint(GameHint::eAttackTowerTips);
+        battle.clock.After(untilArrival, [this] { ShowRaid(); });
+    } else if (!IsRaidInterdict && battle.clock.now >= firstStrike &&
+               director.player.AttackNum() > strikeWorthy) {
+        IsRaidInterdict = true;
+        battle.clock.After(untilArrival, [this] { LaunchStrike(); });
+    }
+}
+
+void StrikeRaids::ShowRaid()
+{
+    ModeLogicBase& battle = director.battle;
+    if (!battle.IsEnd)
+        return;
+    battle.clock.After(0, [this] { LaunchRaid(); });
+    CameraAnimatior* const camera = CameraAnimatior::Instance();
+    if (!camera)
+        return;
+    ModeLogicManager& manager = ModeLogicManager::Instance();
+    manager.PauseGame(ModeLogicManager::Pause::Camera);
+    camera->FlyTo(CameraAnimatior::home, [camera, &manager, battle = Handle<ModeLogicBase>(&battle)] {
+        // Somebody may have left it meanwhile.
+        if (!battle || !battle->IsEnd)
+            return;
+        manager.ResumeGame(ModeLogicManager::Pause::Camera);
+        camera->CameraCouldMove();
+    });
+}
+
+void StrikeRaids::LaunchRaid()
+{
+    IsOverMidline = true;
+    for (int left = Random::game().range(2, 4); left > 0; --left)
+        if (Fighter* const raider = director.battle.monterMaker.Ambush(behindPlayer))
+            raider->Is_qixi = true;
+}
+
+void StrikeRaids::LaunchStrike()
+{
+    director.battle.view.ShowHint(GameHint::eAttackBackTips);
+    for (int left = Random::game().range(4, 9); left > 0; --left)
+        director.battle.monterMaker.Ambush(beforeHeadquarters);
+}

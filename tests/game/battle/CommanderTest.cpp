@@ -1,0 +1,121 @@
+#include "tests/game/battle/EnemyTest.h"
+
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/battle/battleState.h"
+#include "game/data/LevelMessage.h"
+
+namespace {
+
+class LevelTest : public EnemyTest, public testing::WithParamInterface<int>
+{
+};
+
+// An attack, a defence, a wave, elites, raids and the three bosses.
+INSTANTIATE_TEST_SUITE_P(Types, LevelTest, testing::Values(2, 4, 6, 8, 9, 10, 20, 30),
+                         testing::PrintToStringParamName());
+
+} // namespace
+
+TEST_P(LevelTest, IsWonByALargeArmyAndLostByNone)
+{
+    ModeLogicBase& battle = Level(GetParam());
+    ArmyLevels::itemMaxLevelAry.fill(GetParam() + 10);
+    for (const ArmyType type : {ArmyType::eArmySword_1, ArmyType::eArmyShooter_2, ArmyType::eArmyMaster_3})
+        Recruit(14, type);
+    Run(10);
+    battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+    for (int seconds = 0; seconds < 200 && !enemy.hasWon; ++seconds)
+        Run(1);
+    EXPECT_EQ(enemy.hasWon, true) << battleState();
+
+    // The two who never leave their post need the time limit.
+    Level(GetParam());
+    LevelMessage::Instance().bossLimitTime = std::min(LevelMessage::Instance().bossLimitTime, 20.0f);
+    for (int seconds = 0; seconds < 300 && !enemy.hasWon; ++seconds)
+        Run(1);
+    EXPECT_EQ(enemy.hasWon, false) << battleState();
+}
+
+TEST_F(EnemyTest, TheFirstRaidsAreSmall)
+{
+    int raids = 0;
+    for (unsigned seed = 1; seed <= 6; ++seed) {
+        Random::game().seed(seed);
+        const ModeLogicBase& battle = Level(3);
+        for (int i = 0; i < 12; ++i)
+            manager.mCurMode()->monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+        for (int seconds = 0; seconds < 30 && !battle.enemy.IsHarassType; ++seconds)
+            Run(1);
+        const auto isOut = [](const auto& fighter) { return fighter->IsSaoRao; };
+        const auto size = std::ranges::count_if(battle.enemy.fighters, isOut);
+        raids += size > 0;
+        EXPECT_TRUE(size == 0 || size == 5 || size == 6) << size;
+    }
+    EXPECT_GT(raids, 0);
+    EXPECT_LT(raids, 6);
+}
+
+TEST_F(EnemyTest, HelpComesOnceAndNotOnEasyLevels)
+{
+    for (const int level : {15, 17}) {
+        const ModeLogicBase& battle = Level(level);
+        Recruit(8);
+        Run(1);
+        GuardTowerBase& headquarters = *battle.enemy.headquarters;
+        headquarters.Hp *= 0.99f;
+        const int before = battle.enemy.AttackNum();
+        Run(0.5f);
+        const int helpers = battle.enemy.AttackNum() - before;
+        EXPECT_EQ(helpers >= 6, level == 17) << helpers;
+        const float health = headquarters.Hp;
+        headquarters.Blood(10, nullptr);
+        EXPECT_EQ(headquarters.Hp == health, level == 17);
+        Run(11);
+        EXPECT_EQ(enemy.hints.count(GameHint::eCallHelp), level == 17);
+    }
+}
+
+TEST_F(EnemyTest, WavesWaitForPlayersWhoAreWeak)
+{
+    // With a waiting time of 40 s; the first wave has four monsters, the second one six.
+    for (const int defenders : {5, 8}) {
+        const ModeLogicBase& battle = Level(4);
+        Recruit(defenders);
+        Run(10.2f);
+        ASSERT_EQ(enemy.wave, 1);
+        KillAll(battle.enemy);
+        while (battle.enemy.AttackNum() > 0)
+            Run(0.1f);
+        const float before = battle.clock.now;
+        while (enemy.wave == 1 && battle.clock.now < before + 20)
+            Run(0.1f);
+        const float pause = battle.clock.now - before;
+        EXPECT_NEAR(pause, defenders == 8 ? 0 : 5.25f, defenders == 8 ? 0.2f : 1.25f);
+    }
+}
+
+TEST_F(EnemyTest, RaidsWaitWhileThePlayerPauses)
+{
+    ModeLogicBase& battle = Level(9);
+    battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+    Recruit(1);
+    Run(0.5f);
+    battle.player.fighters.front()->GetObj().setWorldPosition({0, 0, 62});
+    battle.monterMaker.Ambush(65);
+    Run(1);
+    ASSERT_EQ(enemy.hints.count(GameHint::eAttackTowerTips), 1u);
+    manager.PauseGame(ModeLogicManager::Pause::Player);
+    const size_t before = battle.enemy.fighters.size();
+    Run(5);
+    EXPECT_EQ(battle.enemy.fighters.size(), before);
+    manager.ResumeGame(ModeLogicManager::Pause::Player);
+
+    const auto raiders = [&] {
+        return std::ranges::count_if(battle.enemy.fighters, [](const auto& f) { return f->Is_qixi; });
+    };
+    Run(4);
+    EXPECT_GE(raiders(), 2);
+    KillAll(battle.enemy);
+    Run(3);
+    EXPECT_TRUE(enemy.isRaidOver);
+}

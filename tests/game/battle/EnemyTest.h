@@ -1,0 +1,44 @@
+#pragma once
+
+#include "game/data/PlayerDate.h"
+#include "tests/game/battle/BattleTest.h"
+
+// Notes what the enemy announces.
+class EnemyScreen : public BattleScreen
+{
+public:
+    void LoadProgress(int step) override { wave = step; }
+    void ShowHint(GameHint hint) override { hints.insert(hint); }
+    void CloseRaidHint() override { isRaidOver = true; }
+
+    int wave = 0;
+    std::multiset<GameHint> hints;
+    bool isRaidOver = false;
+};
+
+// Any level, against the troops of a player who has come that far.
+class EnemyTest : public BattleTest
+{
+protected:
+    ModeLogicBase& Level(int level)
+    {
+        enemy = {};
+        PlayerDate::mPlayLevel = level;
+        ArmyLevels::itemMaxLevelAry = {level, level, level, level};
+        manager.SetView(&enemy);
+        manager.StartGame(ModeType::nomalType);
+        return *manager.mCurMode();
+    }
+    void Recruit(int count, ArmyType type = ArmyType::eArmySword_1)
+    {
+        for (int i = 0; i < count; ++i)
+            manager.mCurMode()->armyMaker.CreateArmy(type);
+    }
+    void KillAll(const Army& army)
+    {
+        for (const auto& fighter : army.fighters)
+            fighter->Hp = 0;
+    }
+
+    EnemyScreen enemy;
+};
