@@ -43,5 +43,7 @@ void FlyTexts::Pool::Fly(const std::string& text, Colour color, vec3 from, Cours
     label.setText(text);
     label.setColour(color);
     object.setActive(true);
+    object.setScale(1.3f);
+    tween::scale(object, 1, 0.1f);
     flight = (Utils::Instance()->*course)(label, from, [&object] { object.setActive(false); });
 }

@@ -18,6 +18,7 @@
 #include "game/hud/PauseButton.h"
 #include "game/hud/SpeedButton.h"
 #include "game/hud/Stances.h"
+#include "game/hud/TimeBar.h"
 #include "game/hud/TopBar.h"
 #include "game/hud/WaveBar.h"
 #include "game/result/GUI_EndPanel.h"
@@ -30,7 +31,7 @@ struct GUI_GamePanel::Parts
 {
     explicit Parts(GUI_GamePanel& panel)
         : top(panel), stances(panel), speed(panel), pause(panel), banners(panel), texts(panel),
-          newEnemy(panel), boss(panel), waves(panel)
+          newEnemy(panel), boss(panel), waves(panel), time(panel)
     {
     }
 
@@ -43,9 +44,10 @@ struct GUI_GamePanel::Parts
     NewEnemyTip newEnemy;
     BossBar boss;
     WaveBar waves;
+    TimeBar time;
 
-    const std::array<HudPart*, 9> all{&top,   &stances,  &speed, &pause, &banners,
-                                      &texts, &newEnemy, &boss,  &waves};
+    const std::array<HudPart*, 10> all{&top,   &stances,  &speed, &pause, &banners,
+                                       &texts, &newEnemy, &boss,  &waves, &time};
 };
 
 GUI_GamePanel::GUI_GamePanel() = default;

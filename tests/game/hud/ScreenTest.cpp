@@ -155,6 +155,18 @@ TEST_F(ScreenTest, DefenceShowsItsWaves)
     EXPECT_FALSE(Shown(bar + "/Wave4/Current"));
 }
 
+TEST_F(ScreenTest, TimeLimitRunsInSight)
+{
+    const std::string bar = "CreateList/TimeLimitMode";
+    EXPECT_FALSE(Shown(bar));
+    LevelMessage::Instance().limitTime = 125.5f;
+    LevelMessage::Instance().StartLimit = 240;
+    Run(0.1f);
+    EXPECT_EQ(Text(bar), "02 : 05");
+    screen->ShowStateImg(false);
+    EXPECT_FALSE(Shown(bar));
+}
+
 TEST_F(ScreenTest, SecondLossEndsTheBattleOnce)
 {
     int offers = 0;
