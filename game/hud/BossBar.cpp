@@ -15,9 +15,9 @@ void BossBar::ReSetGame()
 
 void BossBar::InitBossHp(int everyHp, float maxHp)
 {
-    const int perLine = int(maxHp) / std::max(everyHp, 1);
-    const int speed = perLine + 500;
-    mBossHp.Init(perLine, int(maxHp));
+    const float perLine = maxHp / float(std::max(everyHp, 1));
+    const float speed = perLine + 500;
+    mBossHp.Init(perLine, maxHp);
     // The layer is slower, or nobody could see it.
     mBossHp.InitSpeed(speed, speed / 2);
 }
@@ -25,5 +25,5 @@ void BossBar::InitBossHp(int everyHp, float maxHp)
 void BossBar::UpdateBossHpShow(float num)
 {
     mBossHp.object().setActive(true);
-    mBossHp.SubHp(int(num));
+    mBossHp.SubHp(num);
 }

@@ -16,24 +16,24 @@ void MultiHpBar::read(const pugi::xml_node& node)
         parseColour(word, mColors.emplace_back());
 }
 
-void MultiHpBar::Init(int perLineNum, int CurHp)
+void MultiHpBar::Init(float perLineNum, float CurHp)
 {
-    mPerLineHp = float(std::max(perLineNum, 1));
-    mCurHp = mCurBlood = mAimHp = float(CurHp);
+    mPerLineHp = perLineNum;
+    mCurHp = mCurBlood = mAimHp = CurHp;
     mSpeedRate = 1;
-    mMaxLevel = LineOf(mCurHp) + 1;
+    mMaxLevel = LinesOf(mCurHp);
     Calculate();
 }
 
-void MultiHpBar::InitSpeed(int hpBarSpeed, int bloodSpeed)
+void MultiHpBar::InitSpeed(float hpBarSpeed, float bloodSpeed)
 {
-    mHpBarSpeed = float(hpBarSpeed);
-    mBloodSpeed = float(bloodSpeed);
+    mHpBarSpeed = hpBarSpeed;
+    mBloodSpeed = bloodSpeed;
 }
 
-void MultiHpBar::SubHp(int subValue)
+void MultiHpBar::SubHp(float subValue)
 {
-    mAimHp = std::max(mAimHp - float(subValue), 0.0f);
+    mAimHp = std::max(mAimHp - subValue, 0.0f);
     const float lines = (mCurBlood - mAimHp) / mPerLineHp;
     mSpeedRate = std::max(mSpeedRate, std::min(lines, mMaxSpeedRate));
 }
@@ -45,16 +45,18 @@ void MultiHpBar::update(float SecTime)
         return;
     }
     // Both stay on one line until the layer has reached its end.
-    const float end = std::max(mAimHp, float(LineOf(mCurBlood)) * mPerLineHp);
+    const float end = std::max(mAimHp, float(LinesOf(mCurBlood) - 1) * mPerLineHp);
     const float seconds = SecTime * mSpeedRate;
     mCurHp = std::max(mCurHp - mHpBarSpeed * seconds, end);
     mCurBlood = std::max(mCurBlood - mBloodSpeed * seconds, end);
     Calculate();
 }
 
-int MultiHpBar::LineOf(float value) const
+int MultiHpBar::LinesOf(float value) const
 {
-    return std::max(int(std::ceil(value / mPerLineHp)) - 1, 0);
+    // What rounding leaves of a beaten boss is no line.
+    static constexpr float rounding = 0.001f;
+    return int(std::ceil(value / mPerLineHp - rounding));
 }
 
 float MultiHpBar::FillOf(float value, int line) const
@@ -64,7 +66,7 @@ float MultiHpBar::FillOf(float value, int line) const
 
 void MultiHpBar::Calculate()
 {
-    const int line = LineOf(mCurBlood);
+    const int line = std::max(LinesOf(mCurBlood) - 1, 0);
     const auto draw = [&](const char* name, float fill, int colourOfLine) {
         Image& image = object().get<Image>(name);
         image.setFill(fill);
@@ -74,6 +76,6 @@ void MultiHpBar::Calculate()
     draw("Up", FillOf(mCurHp, line), line);
     object().get<Image>("Blood").setFill(FillOf(mCurBlood, line));
 
-    const int left = int(std::ceil(mCurHp / mPerLineHp));
-    object().get<Text>("Level").setText(std::to_string(left) + "/" + std::to_string(mMaxLevel));
+    const std::string left = std::to_string(LinesOf(mCurHp));
+    object().get<Text>("Level").setText(left + "/" + std::to_string(mMaxLevel));
 }

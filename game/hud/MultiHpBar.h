@@ -14,14 +14,14 @@ public:
     void read(const pugi::xml_node& node) override;
     void update(float SecTime) override;
 
-    void Init(int perLineNum, int CurHp);
+    void Init(float perLineNum, float CurHp);
     // Health a second, of the line and of the layer behind it.
-    void InitSpeed(int hpBarSpeed, int bloodSpeed);
-    void SubHp(int subValue);
+    void InitSpeed(float hpBarSpeed, float bloodSpeed);
+    void SubHp(float subValue);
 
 private:
-    // Line k covers what is above k lines, up to k + 1 of them.
-    int LineOf(float value) const;
+    // How many lines a value needs. The last one is above as many as it needs less one.
+    int LinesOf(float value) const;
     float FillOf(float value, int line) const;
     void Calculate();
 

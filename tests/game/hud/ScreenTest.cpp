@@ -130,7 +130,7 @@ TEST_F(ScreenTest, RaidStaysInSightUntilItIsOver)
 TEST_F(ScreenTest, BossLosesItsLinesOneByOne)
 {
     const std::string bar = "Root_Top/Top/HpShow/hpBar";
-    screen->InitBossHp(5, 450);
+    screen->InitBossHp(5, 453);
     EXPECT_FALSE(Shown(bar));
     screen->UpdateBossHpShow(10);
     EXPECT_TRUE(Shown(bar));
@@ -138,7 +138,9 @@ TEST_F(ScreenTest, BossLosesItsLinesOneByOne)
     screen->UpdateBossHpShow(100);
     Run(1);
     EXPECT_EQ(Text(bar + "/Level"), "4/5");
-    screen->UpdateBossHpShow(5000);
+    // Blows are seldom whole numbers.
+    for (int i = 0; i < 1000; ++i)
+        screen->UpdateBossHpShow(0.343f);
     Run(3);
     EXPECT_EQ(Text(bar + "/Level"), "0/5");
 }
