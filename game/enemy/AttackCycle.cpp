@@ -5,6 +5,7 @@
 #include "game/data/LevelIncreNumManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/enemy/EnemyAttacked.h"
+#include "game/enemy/MinerQuota.h"
 #include "game/enemy/chance.h"
 
 namespace {
@@ -23,8 +24,8 @@ int between(int low, int high)
 
 } // namespace
 
-AttackCycle::AttackCycle(EnemyAttacked& director)
-    : director(director), monsters(director.monsters), player(director.player)
+AttackCycle::AttackCycle(EnemyAttacked& director, MinerQuota& quota)
+    : director(director), monsters(director.monsters), player(director.player), quota(quota)
 {
 }
 
@@ -34,6 +35,7 @@ void AttackCycle::EnemyInto()
     isCycleDue = false;
     isRaidOut = false;
     CurrentHarassNumber = 0;
+    quota.Draw();
     IsHarassType = chance(50);
     mayCall = chance(25);
     if (player.IsAttacking())
@@ -110,7 +112,7 @@ void AttackCycle::Raid()
 void AttackCycle::Gather()
 {
     EnemyBack = -1;
-    if (director.IsBreak() || isLaunched)
+    if (isLaunched || !director.MayAttack() || director.IsBreak())
         return;
     if (CurrentHarassNumber == 0)
         CurrentHarassNumber = OffensiveSize();
@@ -121,7 +123,8 @@ void AttackCycle::Gather()
     director.battle.clock.After(untilDeparture, [this] {
         isLaunched = false;
         director.Order(ArmyStateType::eAttack);
-        director.Announce();
+        if (monsters.IsAttacking())
+            director.Announce();
     });
 }
 

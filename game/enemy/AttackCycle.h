@@ -2,13 +2,14 @@
 
 class Army;
 class EnemyAttacked;
+class MinerQuota;
 
 // The attacks of a siege, one after the other: a raid by some, or an offensive of all that ends with a
 // retreat. Between them the enemy gathers his army again.
 class AttackCycle
 {
 public:
-    explicit AttackCycle(EnemyAttacked& director);
+    AttackCycle(EnemyAttacked& director, MinerQuota& quota);
 
     // The next move is decided.
     void EnemyInto();
@@ -32,6 +33,7 @@ private:
     EnemyAttacked& director;
     Army& monsters;
     Army& player;
+    MinerQuota& quota;
 
     bool hasStarted = false;
     bool mayCall = false;

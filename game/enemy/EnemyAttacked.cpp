@@ -77,8 +77,7 @@ void EnemyAttacked::ReliveGame()
 
 void EnemyAttacked::Order(ArmyStateType state)
 {
-    const bool mayAttack = hasOpened && !IsRelive;
-    if (monsters.armyStateType != state && (state == ArmyStateType::eGuard || mayAttack))
+    if (monsters.armyStateType != state && (state == ArmyStateType::eGuard || MayAttack()))
         battle.ChangeArmyState(monsters, state);
 }
 

@@ -25,6 +25,9 @@ public:
     void ReliveGame();
 
     // --- for the plans
+    // Neither before the opening wait is over nor right after a relive.
+    bool MayAttack() const { return hasOpened && !IsRelive; }
+    // To attack only when it may.
     void Order(ArmyStateType state);
     // An attack begins: the player is warned, and his guards form up against it.
     void Announce();

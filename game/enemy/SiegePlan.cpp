@@ -29,7 +29,7 @@ bool isTaught()
 } // namespace
 
 SiegePlan::SiegePlan(EnemyAttacked& director)
-    : EnemyPlan(director), cycle(director), quota(battle), help(director), raids(director),
+    : EnemyPlan(director), quota(battle), cycle(director, quota), help(director), raids(director),
       limit(battle, LevelMessage::Instance().limitTime, LevelMessage::Instance().StartLimit),
       production(battle)
 {
@@ -51,7 +51,6 @@ void SiegePlan::Escalate()
 void SiegePlan::EnemyInto()
 {
     cycle.EnemyInto();
-    quota.Draw();
 }
 
 bool SiegePlan::ReliveGame()

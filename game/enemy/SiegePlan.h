@@ -25,8 +25,8 @@ private:
     // Chances that nobody misses, whatever the cycle says.
     bool MustAttack() const;
 
-    AttackCycle cycle;
     MinerQuota quota;
+    AttackCycle cycle;
     CallForHelp help;
     StrikeRaids raids;
     TimeLimit limit;

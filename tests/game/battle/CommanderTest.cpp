@@ -119,3 +119,59 @@ TEST_F(EnemyTest, RaidsWaitWhileThePlayerPauses)
     Run(3);
     EXPECT_TRUE(enemy.isRaidOver);
 }
+
+TEST_F(EnemyTest, MinersAreReplacedUpToTheirNumber)
+{
+    const ModeLogicBase& battle = Level(2);
+    Run(22);
+    KillAll(battle.enemy);
+    Run(4);
+    const int first = battle.enemy.CountOf(ArmyType::eArmyMill_4);
+    EXPECT_LE(first, 2);
+    Run(16);
+    const int all = battle.enemy.CountOf(ArmyType::eArmyMill_4);
+    EXPECT_GE(all, 4);
+    EXPECT_LE(all, 6);
+}
+
+TEST_F(EnemyTest, OffensivesEndWhenTheyFailAndComeAgain)
+{
+    ModeLogicBase& battle = Level(5);
+    // Nobody falls, and nobody joins them.
+    battle.enemy.gold = -1'000'000;
+    Recruit(12);
+    for (int i = 0; i < 14; ++i)
+        battle.monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+    Run(21);
+    for (const auto& fighter : battle.player.fighters)
+        fighter->Hp = fighter->MaxHp = 1e9f;
+    battle.ChangeArmyState(battle.enemy, ArmyStateType::eAttack);
+    Run(14);
+    EXPECT_TRUE(battle.enemy.IsAttacking());
+
+    while (battle.enemy.AttackNum() > 2) {
+        battle.enemy.fighters.front()->Hp = 0;
+        Run(1.5f);
+    }
+    Run(0.1f);
+    EXPECT_FALSE(battle.enemy.IsAttacking());
+
+    for (int i = 0; i < 14; ++i)
+        battle.monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+    const auto comes = [&] { return battle.enemy.IsAttacking() || battle.enemy.IsHarassType; };
+    for (int seconds = 0; seconds < 40 && !comes(); ++seconds)
+        Run(1);
+    EXPECT_TRUE(comes());
+}
+
+TEST_F(EnemyTest, LongBattlesGetHarder)
+{
+    ModeLogicBase& battle = Level(2);
+    Run(1);
+    const float health = battle.monterMaker.MoterCreateArmy(ArmyType::eArmySword_1)->Hp;
+    battle.enemy.gold = 0;
+    battle.clock.now = 299;
+    battle.clock.Run(2);
+    EXPECT_GE(battle.enemy.gold, 10000);
+    EXPECT_FLOAT_EQ(battle.monterMaker.MoterCreateArmy(ArmyType::eArmySword_1)->Hp, 4 * health);
+}
