@@ -157,6 +157,7 @@ void save(const std::string& file, int width)
     const glm::ivec2 size(width, std::lround(float(width) * canvas.y / canvas.x));
     Device::get();
     const Target target(size);
+    const BestQuality best;
     draw({target.framebuffer(), {0, 0}, size}, size);
 
     std::vector<unsigned char> pixels(size_t(size.x) * size.y * 4);

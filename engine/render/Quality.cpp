@@ -6,10 +6,11 @@ namespace engine {
 
 static constexpr Quality steps[] = {
     {},
-    {.sides = 0.7f, .farSides = 0.5f, .samples = 1, .savesPixels = true},
-    {.sides = 0.7f, .farSides = 0.5f, .shadows = false, .samples = 1, .savesPixels = true},
+    {.sides = 0.7f, .farSides = 0.5f, .samples = 1, .mostHeight = 960},
+    {.sides = 0.7f, .farSides = 0.5f, .shadows = false, .samples = 1, .mostHeight = 720},
 };
 
+static size_t best = 0;
 static size_t step = 0;
 
 const Quality& Quality::get()
@@ -19,7 +20,7 @@ const Quality& Quality::get()
 
 void Quality::beginCoarse()
 {
-    step = 1;
+    best = step = 1;
 }
 
 bool Quality::goDown()
@@ -28,6 +29,21 @@ bool Quality::goDown()
         return false;
     ++step;
     return true;
+}
+
+bool Quality::goUp()
+{
+    if (step == best)
+        return false;
+    --step;
+    return true;
+}
+
+BestQuality::BestQuality() : before(std::exchange(step, 0)) {}
+
+BestQuality::~BestQuality()
+{
+    step = before;
 }
 
 } // namespace engine

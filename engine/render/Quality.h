@@ -1,9 +1,10 @@
 #pragma once
 
+#include <cstddef>
+
 namespace engine {
 
-// How finely the world is drawn. Nobody chooses it by hand: the window measures its own pictures and goes
-// down a step when the machine can't keep up. Pictures for a script always have the best.
+// How finely the world is drawn. Nobody chooses it by hand; see SpeedWatch.
 struct Quality
 {
     // The share of their sides that round parts keep, never fewer than four.
@@ -14,16 +15,30 @@ struct Quality
     bool shadows = true;
     // Of every pixel; several of them smoothe the edges.
     int samples = 4;
-    // Large windows stretch a smaller world. The interface stays sharp.
-    bool savesPixels = false;
+    // Of the world, in pixels; 0 for as many as the window has. The interface stays sharp.
+    int mostHeight = 0;
 
     // Can change between two pictures.
     static const Quality& get();
 
-    // What a machine without a GPU begins with.
+    // What a machine without a GPU begins with. It never gets finer.
     static void beginCoarse();
-    // False when there is nothing left to save.
+    // Both are false when there is no further step.
     static bool goDown();
+    static bool goUp();
+};
+
+// While one exists, every picture has the best quality: for those that are kept.
+class BestQuality
+{
+public:
+    BestQuality();
+    ~BestQuality();
+    BestQuality(const BestQuality&) = delete;
+    BestQuality& operator=(const BestQuality&) = delete;
+
+private:
+    const size_t before;
 };
 
 } // namespace engine

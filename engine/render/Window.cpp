@@ -6,7 +6,6 @@
 #include "engine/Engine.h"
 #include "engine/audio/SoundDevice.h"
 #include "engine/core/Clock.h"
-#include "engine/core/Log.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/InputField.h"
 #include "engine/platform/Application.h"
@@ -51,7 +50,7 @@ void Window::run()
         if (ticks > 0) {
             followTyping();
             draw();
-            watchSpeed(ticks);
+            speed.countPicture(ticks);
         } else {
             SDL_Delay(1);
         }
@@ -95,21 +94,6 @@ int Window::takeTicks()
     return ticks;
 }
 
-void Window::watchSpeed(int ticks)
-{
-    constexpr int watchedTime = 180;
-    // 40 pictures a second.
-    constexpr int fewestPictures = watchedTime * 2 / 3;
-
-    watchedTicks += ticks;
-    ++watchedPictures;
-    if (watchedTicks < watchedTime)
-        return;
-    if (watchedPictures < fewestPictures && Quality::goDown())
-        log::info("drawing more coarsely, to keep up");
-    watchedTicks = watchedPictures = 0;
-}
-
 // --- picture
 
 void Window::fitView()
@@ -132,9 +116,8 @@ void Window::fitView()
 void Window::draw()
 {
     glm::ivec2 worldSize = view.size;
-    if (Quality::get().savesPixels) {
-        constexpr int enoughHeight = 960;
-        const int height = std::min({view.size.y, enoughHeight, Screen::get().renderSize().y});
+    if (const int most = Quality::get().mostHeight) {
+        const int height = std::min({view.size.y, most, Screen::get().renderSize().y});
         worldSize = {std::max(1, view.size.x * height / view.size.y), height};
     }
 

@@ -4,6 +4,7 @@
 
 #include "engine/core/Math.h"
 #include "engine/render/Picture.h"
+#include "engine/render/SpeedWatch.h"
 
 union SDL_Event;
 struct SDL_WindowEvent;
@@ -40,7 +41,6 @@ private:
     // How many ticks the time since the last call is worth.
     int takeTicks();
     void draw();
-    void watchSpeed(int ticks);
 
     // The part of the window that shows the game.
     picture::Place view;
@@ -53,8 +53,7 @@ private:
 
     uint64_t lastTime = 0;
     double owedTicks = 0;
-    int watchedTicks = 0;
-    int watchedPictures = 0;
+    SpeedWatch speed;
 };
 
 } // namespace engine

@@ -1,0 +1,26 @@
+#pragma once
+
+namespace engine {
+
+// Keeps a window fluent: draws more coarsely when it shows too few pictures, and more finely again once the
+// machine has had time to spare for a while.
+class SpeedWatch
+{
+public:
+    // One picture was shown, so many ticks after the last.
+    void countPicture(int ticks);
+
+private:
+    void judge();
+
+    int watched = 0;
+    int pictures = 0;
+
+    // Ticks for which it has been fluent, and for which it must be before the next attempt. An attempt that
+    // fails makes the next one wait longer.
+    int calm = 0;
+    int patience = 600;
+    bool hasRisen = false;
+};
+
+} // namespace engine
