@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "engine/core/Math.h"
 
 namespace engine {
@@ -14,7 +16,9 @@ public:
     // and stays invisible.
     static const GpuTexture& of(const Texture& texture);
 
-    GpuTexture(glm::ivec2 size, const unsigned char* premultipliedPixels);
+    // Four bytes each, premultiplied.
+    using Pixels = std::vector<unsigned char>;
+    GpuTexture(glm::ivec2 size, Pixels pixels);
     ~GpuTexture();
     GpuTexture(const GpuTexture&) = delete;
     GpuTexture& operator=(const GpuTexture&) = delete;

@@ -3,8 +3,10 @@
 #include <cstring>
 #include <map>
 #include <memory>
+#include <stdexcept>
 
 #include <cairo.h>
+#include <png.h>
 
 #include "tools/pack/Layout.h"
 #include "tools/pack/Parallel.h"
@@ -45,17 +47,38 @@ public:
 
     std::string png()
     {
-        std::string bytes;
-        cairo_surface_mark_dirty(surface.get());
-        const auto append = [](void* out, const unsigned char* data, unsigned length) {
-            static_cast<std::string*>(out)->append(reinterpret_cast<const char*>(data), length);
-            return CAIRO_STATUS_SUCCESS;
-        };
-        cairo_surface_write_to_png_stream(surface.get(), append, &bytes);
+        png_image image{};
+        image.version = PNG_IMAGE_VERSION;
+        image.width = png_uint_32(cairo_image_surface_get_width(surface.get()));
+        image.height = png_uint_32(cairo_image_surface_get_height(surface.get()));
+        image.format = PNG_FORMAT_BGRA;
+        // Without the filters for photographs: flat drawings get no larger, and the game reads them in half
+        // the time.
+        image.flags = PNG_IMAGE_FLAG_FAST;
+
+        const std::string pixels = straightPixels();
+        std::string bytes(PNG_IMAGE_PNG_SIZE_MAX(image), '\0');
+        png_alloc_size_t size = bytes.size();
+        if (!png_image_write_to_memory(&image, bytes.data(), &size, 0, pixels.data(), 0, nullptr))
+            throw std::runtime_error(std::string("no atlas: ") + image.message);
+        bytes.resize(size);
         return bytes;
     }
 
 private:
+    // Cairo's colours are multiplied by their alpha.
+    std::string straightPixels()
+    {
+        const unsigned char* from = cairo_image_surface_get_data(surface.get());
+        std::string pixels(from, from + cairo_image_surface_get_stride(surface.get()) *
+                                            long(cairo_image_surface_get_height(surface.get())));
+        for (size_t i = 0; i < pixels.size(); i += 4)
+            if (const unsigned alpha = from[i + 3])
+                for (size_t channel = i; channel < i + 3; ++channel)
+                    pixels[channel] = char((from[channel] * 255u + alpha / 2) / alpha);
+        return pixels;
+    }
+
     std::unique_ptr<cairo_surface_t, decltype(&cairo_surface_destroy)> surface;
 };
 
@@ -111,7 +134,7 @@ Atlas draw(const std::string& texture, const std::vector<Picture>& pictures)
 
 Atlas Atlas::make(const std::string& texture, const std::vector<Picture>& pictures, Cache& cache)
 {
-    std::string madeFrom = "atlas 1 " + texture;
+    std::string madeFrom = "atlas 2 " + texture;
     for (const Picture& picture : pictures)
         madeFrom += "\n" + picture.name + nlohmann::json(picture.border).dump() + looks(picture);
 
