@@ -15,6 +15,8 @@
 static constexpr float cheerAfter = 2.8f;
 static constexpr float resultAfter = 3.85f;
 
+static constexpr float rageSeconds = 100;
+
 ModeLogicBase::ModeLogicBase(BattleView& view) : view(view) {}
 
 ModeLogicBase::~ModeLogicBase() = default;
@@ -47,6 +49,16 @@ void ModeLogicBase::Lose(Army& army)
     All(army.Foe(), PlayStateType::failed);
     clock.After(cheerAfter, [this, &army] { All(army.Foe(), PlayStateType::win); });
     clock.After(resultAfter, [this] { view.EndGame(isWon); });
+}
+
+void ModeLogicBase::StartBuff()
+{
+    rageUntil = clock.now + rageSeconds;
+    view.StartBuff();
+    clock.After(rageSeconds, [this] {
+        if (!isBuff())
+            view.ResetBuff();
+    });
 }
 
 void ModeLogicBase::EndGame()

@@ -5,6 +5,7 @@
 #include "game/battle/ArmyMaker.h"
 #include "game/battle/BattleClock.h"
 #include "game/battle/MonterMaker.h"
+#include "game/battle/RecruitQueue.h"
 
 enum class PlayStateType;
 class BattleView;
@@ -33,6 +34,10 @@ public:
     // That army's headquarters has fallen, or its last wave. Only the first one counts.
     void Lose(Army& army);
 
+    // The player's rage: for a while his troops are stronger and quicker.
+    void StartBuff();
+    bool isBuff() const { return clock.now < rageUntil; }
+
     BattleView& view;
     BattleClock clock;
     Army player{*this, Side::player};
@@ -40,6 +45,9 @@ public:
     LuckyNumber luckyNumber{player};
     ArmyMaker armyMaker{*this};
     MonterMaker monterMaker{*this};
+    RecruitQueue recruits{*this};
+    // Miners whom the player gets for nothing at the beginning.
+    int InstansKuanBingNum = 0;
 
     // True while the battle is undecided: nobody joins or is hurt afterwards.
     bool IsEnd = false;
@@ -55,4 +63,7 @@ public:
 protected:
     // Everybody of an army does that from now on.
     static void All(Army& army, PlayStateType state);
+
+private:
+    float rageUntil = 0;
 };

@@ -81,6 +81,7 @@ void ModeLogicManager::ReliveGame()
     if (!isRunning || battle->IsEnd)
         return;
     ResumeGame(Pause::Relive);
+    battle->recruits.ReliveGame();
     battle->ReliveGame();
 }
 

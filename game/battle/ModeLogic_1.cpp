@@ -58,6 +58,7 @@ void ModeLogic_1::StartGame()
     Build(player);
     if (level.EnemyIsTower)
         Build(enemy);
+    InstansKuanBingNum = playerMiners;
     miners.emplace_back(playerMiners, [this] { armyMaker.CreateArmy(ArmyType::eArmyMill_4); });
     if (level.EnemyIsTower)
         miners.emplace_back(enemyMiners, [this] { monterMaker.MoterCreateArmy(ArmyType::eArmyMill_4); });
@@ -108,6 +109,7 @@ void ModeLogic_1::Update(float SecTime)
     director.TimeCallMethond(SecTime);
     for (FirstMiners& arriving : miners)
         arriving.Run(SecTime);
+    recruits.Run(SecTime);
     for (Army* army : {&player, &enemy})
         army->moods.Run();
 }

@@ -6,6 +6,7 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/FpsManager.h"
 #include "game/app/panels/UIManager.h"
+#include "game/hub/BattleStart.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/HubMarchers.h"
 #include "game/hub/HubMenu.h"
@@ -20,7 +21,8 @@ static const char* const ownName = "GUI_CompoundPanel";
 struct GUI_CompoundPanel::Parts
 {
     explicit Parts(GUI_CompoundPanel& hub)
-        : counters(hub), tabs(hub), vits(hub), settings(hub), name(hub, counters), menu(hub, settings, name)
+        : counters(hub), tabs(hub), vits(hub), settings(hub), name(hub, counters), menu(hub, settings, name),
+          start(hub, vits)
     {
     }
 
@@ -30,6 +32,7 @@ struct GUI_CompoundPanel::Parts
     SettingsDialog settings;
     NameDialog name;
     HubMenu menu;
+    BattleStart start;
     HubMarchers marchers;
 };
 

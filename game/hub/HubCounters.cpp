@@ -49,11 +49,16 @@ void HubCounters::ShowVitIcon()
     if (isVitFlying)
         return;
     const int vit = VitManager::Instance().CurrentPlayerVit();
-    TextVit.setText(std::to_string(vit) + "/" + std::to_string(VitManager::MaxVit));
+    ShowVit(vit);
 
     const size_t index = vit > VitManager::MaxVit / 2 ? 0 : vit > VitManager::MaxVit / 10 ? 1 : 2;
     for (size_t i = 0; i < VitContent.childCount(); ++i)
         VitContent.child(i).setActive(i == index);
+}
+
+void HubCounters::ShowVit(int vit)
+{
+    TextVit.setText(std::to_string(vit) + "/" + std::to_string(VitManager::MaxVit));
 }
 
 void HubCounters::FlyCoinsAnim(const std::string& coinCount, vec3 startPos, Action callBack)

@@ -26,6 +26,8 @@ public:
     void ShowCoins();
     // The amount, and an icon that tells how much is left.
     void ShowVitIcon();
+    // The amount that will be left of it.
+    void ShowVit(int vit);
 
     // Coins fly from a place to their counter, which counts up; only then they are the player's. With isHint
     // a hint names the amount.

@@ -6,8 +6,8 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIManager.h"
+#include "game/data/DailyCount.h"
 #include "game/data/VitManager.h"
-#include "game/hub/DailyCount.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 #include "game/ui/AnimationControl.h"
@@ -63,18 +63,18 @@ void UI_NoEnoughVits::OnClickShowVitContents()
     if (!hub.IsCanOnClick())
         return;
     SDKManager::ServiceEvent("Button_1_Vit");
-    Offer("stamina-offer");
+    Offer("stamina-offer", "stamina-used-up");
 }
 
 void UI_NoEnoughVits::ShowShortage()
 {
-    Offer("stamina-short");
+    Offer("stamina-short", "stamina-none");
 }
 
-void UI_NoEnoughVits::Offer(const std::string& title)
+void UI_NoEnoughVits::Offer(const char* title, const char* usedUp)
 {
     if (watchedVideos.Today() > VitManager::WatchAdNum)
-        return hint("stamina-used-up");
+        return hint(usedUp);
     if (PanelIsShow())
         return;
     Content.setText(LocalizationManager::Instance().GetValue(title));

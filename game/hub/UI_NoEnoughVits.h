@@ -1,6 +1,5 @@
 #pragma once
 
-#include <string>
 
 #include "game/app/panels/UI_UIBase.h"
 
@@ -21,7 +20,8 @@ public:
     void ShowShortage();
 
 private:
-    void Offer(const std::string& title);
+    // Keys of the title, and of the hint when no video is left for today.
+    void Offer(const char* title, const char* usedUp);
     void ShowHideNoVitPanel(bool isShow);
     void ShowNumberText();
     void OnClickADRecv();

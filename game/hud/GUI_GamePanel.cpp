@@ -13,9 +13,12 @@
 #include "game/data/PlayerDate.h"
 #include "game/hud/Banners.h"
 #include "game/hud/BossBar.h"
+#include "game/hud/Dice.h"
 #include "game/hud/FlyTexts.h"
+#include "game/hud/LuckPanel.h"
 #include "game/hud/NewEnemyTip.h"
 #include "game/hud/PauseButton.h"
+#include "game/hud/RecruitBar.h"
 #include "game/hud/SpeedButton.h"
 #include "game/hud/Stances.h"
 #include "game/hud/TimeBar.h"
@@ -31,7 +34,7 @@ struct GUI_GamePanel::Parts
 {
     explicit Parts(GUI_GamePanel& panel)
         : top(panel), stances(panel), speed(panel), pause(panel), banners(panel), texts(panel),
-          newEnemy(panel), boss(panel), waves(panel), time(panel)
+          newEnemy(panel), boss(panel), waves(panel), time(panel), recruits(panel), dice(panel), luck(panel)
     {
     }
 
@@ -45,9 +48,12 @@ struct GUI_GamePanel::Parts
     BossBar boss;
     WaveBar waves;
     TimeBar time;
+    RecruitBar recruits;
+    Dice dice;
+    LuckPanel luck;
 
-    const std::array<HudPart*, 10> all{&top,   &stances,  &speed, &pause, &banners,
-                                       &texts, &newEnemy, &boss,  &waves, &time};
+    const std::array<HudPart*, 13> all{&top,  &stances, &speed, &pause,    &banners, &texts, &newEnemy,
+                                       &boss, &waves,   &time,  &recruits, &dice,    &luck};
 };
 
 GUI_GamePanel::GUI_GamePanel() = default;
@@ -127,6 +133,11 @@ TopBar& GUI_GamePanel::Top() const
     return parts->top;
 }
 
+bool GUI_GamePanel::isStartDice() const
+{
+    return parts->dice.isStartDice();
+}
+
 void GUI_GamePanel::ShowStateImg(bool isShow)
 {
     for (HudPart* part : parts->all)
@@ -156,6 +167,11 @@ void GUI_GamePanel::UpdateTxt_HeroCount()
 {
     for (HudPart* part : parts->all)
         part->Refresh();
+}
+
+void GUI_GamePanel::UpdateGameIconArmyCount(int army1, int army2, int army3)
+{
+    parts->luck.UpdateGameIconArmyCount(army1, army2, army3);
 }
 
 void GUI_GamePanel::ShowHint(GameHint gameHint)
@@ -216,4 +232,11 @@ void GUI_GamePanel::GameOver(bool isSucceed)
     GreySetManager::Instance().SetIsGreyScreen(false);
     GameAudio::PlayAudio(isSucceed ? "soure_shengli" : "soure_shibai");
     GUI_EndPanel::Open(isSucceed, int(mGameTime));
+}
+
+void GUI_GamePanel::BackToHub()
+{
+    ABUIManagerDepend::Instance().CloseUI(ownName, true);
+    ModeLogicManager::Instance().ExitGame();
+    Hooks::get().hub.Open();
 }

@@ -28,16 +28,21 @@ public:
     // The player fights on after he had lost.
     void ReliveGame();
     void ShowStateImg(bool isShow);
+    // Leaves the battle, wherever it stands.
+    static void BackToHub();
 
     // The battle, while it can be fought; nothing when it is paused or decided.
     ModeLogicBase* LiveBattle() const;
     TopBar& Top() const;
+    // The lucky number is known.
+    bool isStartDice() const;
 
     // --- from the battle
     void StartFlyTxt(engine::vec3 startPos, float num, FlyTxtType type) override;
     void StartFlyTxt1(engine::vec3 startPos, const std::string& text, engine::Colour color) override;
     void UpdateTxt_GoldCount(int gold, bool isPlayAnim) override;
     void UpdateTxt_HeroCount() override;
+    void UpdateGameIconArmyCount(int army1, int army2, int army3) override;
     void ShowHint(GameHint gameHint) override;
     void CloseRaidHint() override;
     void ShowNewTipsMonster(int id) override;

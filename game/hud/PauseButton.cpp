@@ -3,6 +3,7 @@
 #include "game/app/Hooks.h"
 #include "game/battle/camera/ShakeCamera.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/result/GUI_PausePanel.h"
 #include "game/ui/InputArea.h"
 
 static constexpr float mMaxShowPauseTime = 3;
@@ -40,7 +41,5 @@ void PauseButton::OnClickPauseBtn()
     if (!panel.LiveBattle() || ShakeCamera::isshakeCamera())
         return;
     UIBase::PlayBtnSound();
-    const Hooks& hooks = Hooks::get();
-    hooks.hints.ShowExitGamePanel();
-    hooks.battle.PauseGame();
+    GUI_PausePanel::Open();
 }

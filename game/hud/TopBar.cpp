@@ -39,7 +39,7 @@ void TopBar::Run(float SecTime)
 void TopBar::Refresh()
 {
     if (const ModeLogicBase* battle = ModeLogicManager::Instance().mCurMode())
-        Txt_HeroCount.setText(std::to_string(battle->player.HaveCount()));
+        Txt_HeroCount.setText(std::to_string(battle->recruits.HeroCount()));
 }
 
 void TopBar::UpdateTxt_GoldCount(int GoldCount, bool isPlayAnim)
@@ -59,7 +59,7 @@ void TopBar::ShowGold(int count)
 void TopBar::ShowEffMaxHero()
 {
     const ModeLogicBase* battle = panel.LiveBattle();
-    const bool isFull = !battle || battle->player.HaveCount() >= PlayerDate::mCurGameHeroCount;
+    const bool isFull = !battle || battle->recruits.HeroCount() >= PlayerDate::mCurGameHeroCount;
     Refuse(isFull ? "army-full" : "army-nearly-full", Img_HeroIcon);
 }
 

@@ -11,6 +11,7 @@
 #include "game/main/DevKeys.h"
 #include "game/main/Session.h"
 #include "game/main/StateSections.h"
+#include "game/result/GUI_RelivePanel.h"
 #include "game/ui/GUI_HintPanel.h"
 
 void Game::Start(const Options& options)
@@ -23,6 +24,7 @@ void Game::Start(const Options& options)
     GUI_CompoundPanel::Connect();
     ModeLogicManager::Connect();
     GUI_GamePanel::Connect();
+    GUI_RelivePanel::Connect();
     addStateSections();
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();

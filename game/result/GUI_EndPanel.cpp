@@ -1,12 +1,11 @@
 #include "game/result/GUI_EndPanel.h"
 
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/battle/ModeLogicManager.h"
 #include "game/data/BattleCoins.h"
 #include "game/data/CoinUnit.h"
 #include "game/data/PlayerDate.h"
+#include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
 
 static const char* const ownName = "GUI_EndPanel";
@@ -36,9 +35,6 @@ void GUI_EndPanel::EndBack()
 {
     PlayBtnSound();
     PlayerDate::ChangeCoinCount(coins, true);
-    ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
-    panels.CloseUI(ownName, false);
-    panels.CloseUI("GUI_GamePanel", true);
-    ModeLogicManager::Instance().ExitGame();
-    Hooks::get().hub.Open();
+    ABUIManagerDepend::Instance().CloseUI(ownName, false);
+    GUI_GamePanel::BackToHub();
 }

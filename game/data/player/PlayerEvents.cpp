@@ -44,6 +44,11 @@ void PlayerEvents::EventValueAppStart()
     daily::reportOnce(mEventValueAppStart, mEventValueAppStartDay, "App_Start", "mEventValueAppStartData");
 }
 
+void PlayerEvents::EventValue_StartGame()
+{
+    SDKManager::ServiceLevelEvent("ContinuousPlay_OneGame", std::to_string(++mEventValueStartCount));
+}
+
 void PlayerEvents::EventValueFirstDayOpenTwoGame()
 {
     daily::countOn(mEventValueFirstDay, mEventValueFirstDayOpenTwoGame, 2, "Firstday_Twice",

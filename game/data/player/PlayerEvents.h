@@ -20,6 +20,7 @@ public:
 
     // The game was started; so was a battle, or it ended after so many seconds; a video was watched.
     static void EventValueAppStart();
+    static void EventValue_StartGame();
     static void EventValueFirstDayOpenTwoGame();
     static void EventValueFirstDayPlayTenGame();
     static void EventValue_EndGame(int gameTime);
@@ -32,6 +33,9 @@ private:
     friend class SaveEntries;
 
     static void EventValueOpenEveryDay();
+
+    // Since the game was started.
+    static inline int mEventValueStartCount = 0;
 
     static inline DateTime mFirstGameDateTime;
     static inline int mEventValueOpenGame = 0;

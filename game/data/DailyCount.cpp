@@ -1,4 +1,4 @@
-#include "game/hub/DailyCount.h"
+#include "game/data/DailyCount.h"
 
 #include "game/app/core/Global.h"
 

@@ -1,0 +1,117 @@
+#include "game/battle/RecruitQueue.h"
+
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/ArmyManager.h"
+#include "game/data/PlayerDate.h"
+
+// One more may be bought while no more than that many are there.
+static constexpr int kuangBingNum = 5;
+// Until then an army has its first miners, and they count as if they were there.
+static constexpr float mMaxCresteMillTime = 10;
+
+static constexpr ArmyType miner = ArmyType::eArmyMill_4;
+
+ArmyInfo& RecruitQueue::Info(ArmyType type)
+{
+    return ArmyManager::Instance().GetArmyInfo(int(type));
+}
+
+RecruitQueue::Refusal RecruitQueue::Check(ArmyType type) const
+{
+    const ArmyInfo& info = Info(type);
+    if (battle.player.gold < info.Price)
+        return Refusal::Gold;
+    if (HeroCount() + info.CreatHaveCount > PlayerDate::mCurGameHeroCount)
+        return Refusal::Heroes;
+    const bool isEarly = battle.clock.now < mMaxCresteMillTime;
+    if (type == miner && (battle.player.CountOf(miner) + CountOf(miner) > kuangBingNum ||
+                          (isEarly && mCreateMillCount + battle.InstansKuanBingNum > kuangBingNum)))
+        return Refusal::Miners;
+    return Refusal::None;
+}
+
+RecruitQueue::Refusal RecruitQueue::AddArmy(ArmyType type)
+{
+    const Refusal refusal = Check(type);
+    if (refusal != Refusal::None)
+        return refusal;
+    waiting.push_back(type);
+    mCreateMillCount += type == miner;
+    if (waiting.size() == 1)
+        Begin();
+    Pay(Info(type).Price);
+    return refusal;
+}
+
+void RecruitQueue::CancelRemoveArmy(ArmyType type)
+{
+    const auto last = std::find(waiting.rbegin(), waiting.rend(), type);
+    if (last == waiting.rend())
+        return;
+    const bool wasFirst = last == std::prev(waiting.rend());
+    waiting.erase(std::prev(last.base()));
+    mCreateMillCount -= type == miner;
+    if (wasFirst)
+        Begin();
+    Pay(-Info(type).Price);
+}
+
+void RecruitQueue::ReliveGame()
+{
+    while (!waiting.empty())
+        CancelRemoveArmy(waiting.back());
+}
+
+void RecruitQueue::Pay(int price)
+{
+    battle.player.AddGold(-price);
+    battle.view.UpdateTxt_HeroCount();
+}
+
+void RecruitQueue::Begin()
+{
+    mMaskTimer = waiting.empty() ? 0 : Info(waiting.front()).MaskTime;
+}
+
+void RecruitQueue::Run(float SecTime)
+{
+    if (waiting.empty())
+        return;
+    mMaskTimer -= SecTime * float(SpeedUp());
+    if (mMaskTimer > 0)
+        return;
+    const ArmyType ready = waiting.front();
+    waiting.erase(waiting.begin());
+    Begin();
+    battle.armyMaker.CreateArmy(ready);
+}
+
+// The rage makes everybody hurry.
+int RecruitQueue::SpeedUp() const
+{
+    return battle.isBuff() ? 2 : 1;
+}
+
+int RecruitQueue::CountOf(ArmyType type) const
+{
+    return int(std::ranges::count(waiting, type));
+}
+
+int RecruitQueue::HeroCount() const
+{
+    int count = battle.player.HaveCount();
+    for (const ArmyType type : waiting)
+        count += Info(type).CreatHaveCount;
+    return count;
+}
+
+float RecruitQueue::Left(ArmyType type) const
+{
+    return waiting.empty() || waiting.front() != type ? 0 : mMaskTimer / Info(type).MaskTime;
+}
+
+float RecruitQueue::SecondsLeft() const
+{
+    return mMaskTimer / float(SpeedUp());
+}

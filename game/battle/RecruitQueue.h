@@ -1,0 +1,53 @@
+#pragma once
+
+#include <vector>
+
+#include "game/army/ArmyType.h"
+
+class ModeLogicBase;
+struct ArmyInfo;
+
+// The troops that the player has paid for and still waits for: first come, first served, one at a time.
+class RecruitQueue
+{
+public:
+    explicit RecruitQueue(ModeLogicBase& battle) : battle(battle) {}
+
+    // Why nobody can be recruited.
+    enum class Refusal
+    {
+        None,
+        Gold,
+        Heroes,
+        Miners,
+    };
+    Refusal Check(ArmyType type) const;
+    // Pays for one unless there is a reason against it.
+    Refusal AddArmy(ArmyType type);
+    // Takes back the last one of that kind.
+    void CancelRemoveArmy(ArmyType type);
+    // Takes back everybody.
+    void ReliveGame();
+
+    void Run(float SecTime);
+
+    int CountOf(ArmyType type) const;
+    // Heads of the player's army and of those who wait to join it.
+    int HeroCount() const;
+    // What is left to do for the first in the row: all of it is 1. Nothing for other kinds.
+    float Left(ArmyType type) const;
+    float SecondsLeft() const;
+
+private:
+    static ArmyInfo& Info(ArmyType type);
+    int SpeedUp() const;
+    void Begin();
+    void Pay(int price);
+
+    ModeLogicBase& battle;
+    std::vector<ArmyType> waiting;
+    // Of the first in the row.
+    float mMaskTimer = 0;
+    // Miners bought while those of the beginning are still on their way.
+    int mCreateMillCount = 0;
+};

@@ -1,0 +1,115 @@
+#include "game/hub/BattleStart.h"
+
+#include "engine/gui/Text.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/CoroutineHelper.h"
+#include "game/app/core/GameAudio.h"
+#include "game/app/core/Global.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/app/panels/FpsManager.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/battle/SceneModeManager.h"
+#include "game/battle/camera/CameraAnimatior.h"
+#include "game/data/LevelIncreNumManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/VitManager.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubCounters.h"
+#include "game/hub/UI_NoEnoughVits.h"
+#include "game/hud/GUI_GamePanel.h"
+#include "game/result/GUI_InterimPanel.h"
+#include "game/ui/InputArea.h"
+#include "game/ui/MiddleScrollRect.h"
+
+// After the tap: the counter shows what is left, the hub goes, the stamina is gone.
+static constexpr float showVitAfter = 0.35f;
+static constexpr float leaveAfter = 0.6f;
+static constexpr float spendAfter = 0.7f;
+
+BattleStart::BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits)
+    : hub(hub), vits(vits), StartEffect(hub.resource->get("Root_Bottom/Buttom/Btn_startGame/StartEffect"))
+{
+    const std::string price = std::to_string(VitManager::reduce);
+    hub.resource->get<Text>("Root_Bottom/Buttom/Btn_startGame/Cost/Price").setText(price);
+    StartEffect.get<Text>("Spent").setText("-" + price);
+    InputArea::AttachGUIOnClick(hub, "Root_Bottom/Buttom/Btn_startGame", [this] {
+        PlayerDate::mCurGameType = 0;
+        OnClickStartBtn();
+    });
+    Hooks::get().result.StartInterimAnim = StartInterimAnim;
+}
+
+void BattleStart::OnClickStartBtn()
+{
+    UIBase::PlayBtnSound();
+    if (!hub.IsCanOnClick())
+        return;
+    const int vit = VitManager::Instance().CurrentPlayerVit();
+    if (vit < VitManager::reduce)
+        return vits.ShowShortage();
+
+    hub.IsStartGame = false;
+    StartEffect.setActive(true);
+    CoroutineHelper::DelayRunByTime(
+        showVitAfter, [this, vit] { hub.Counters().ShowVit(vit - VitManager::reduce); }, this);
+    CoroutineHelper::DelayRunByTime(
+        leaveAfter, [this] { StartNowGame(); }, this);
+    CoroutineHelper::DelayRunByTime(
+        spendAfter, [this] { SpendVit(); }, this);
+}
+
+void BattleStart::SpendVit()
+{
+    VitManager& stamina = VitManager::Instance();
+    const int left = std::max(stamina.CurrentPlayerVit() - VitManager::reduce, 0);
+    stamina.SetCurrentVit(left);
+    Settings::get().set("accumulateVit", VitManager::reduce);
+    if (left < VitManager::reduce)
+        SDKManager::ServiceEvent("Vit_Power");
+    StartEffect.setActive(false);
+}
+
+void BattleStart::StartNowGame()
+{
+    LevelIncreNumManager::Instance().SetLevelPercent();
+    if (PlayerDate::isEventValueFirstClickStartGame) {
+        PlayerDate::SaveEventValueFirstClickStartGame();
+        SDKManager::ServiceEvent("FirstClickStartGame");
+        Analyze::Instance().adsEvent_1("category", "new_user_main", "sub_category", "stage_start");
+    }
+    Hooks::get().tutorial.ShowTutorial(false);
+    PlayerDate::EventValue_StartGame();
+    ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
+    StartInterimAnim();
+    PlayerDate::EventValueFirstDayPlayTenGame();
+    SDKManager::ServiceEvent("Start");
+    hub.IsStartGame = true;
+}
+
+void BattleStart::StartInterimAnim()
+{
+    Hooks::get().battle.isGameSucceed = false;
+    PlayerDate::mCurFailedGameState = false;
+    const auto ChangeScene = [] {
+        CameraAnimatior::Instance()->IntiCameraPoint();
+        SceneModeManager::Instance().ChangeGameScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
+    };
+    GUI_InterimPanel::Cover(ChangeScene, StartGame);
+}
+
+void BattleStart::StartGame()
+{
+    const ModeType mode = Hooks::get().battle.CurModeType;
+    Global::Instance().Is_fristEnter = false;
+    SDKManager::ServiceLevelEvent("StartFight", std::to_string(PlayerDate::mPlayLevel));
+    GameAudio::PlayMusic("bg_fight");
+    MiddleScrollRect::Change(false);
+    // The battle tells its screen about itself from its first moment on.
+    ABUIManagerDepend::Instance().OpenUI<GUI_GamePanel>("GUI_GamePanel", false);
+    ModeLogicManager::Instance().StartGame(mode);
+    Hooks::get().merge.SelectItemReback();
+    FpsManager::Instance()->SetFpsCanTest();
+    PlayerDate::EndLessContinueGame(mode == ModeType::endlessType);
+}

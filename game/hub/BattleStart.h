@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/core/Handle.h"
+
+class GUI_CompoundPanel;
+class UI_NoEnoughVits;
+
+namespace engine {
+class Object;
+}
+
+// The way from the hub into a battle.
+class BattleStart : public engine::Tracked
+{
+public:
+    BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits);
+
+    // Takes the stamina and leaves the hub.
+    void OnClickStartBtn();
+
+    // A cover hides the change of scenery, then the battle begins. The hub is closed by then.
+    static void StartInterimAnim();
+    static void StartGame();
+
+private:
+    void StartNowGame();
+    void SpendVit();
+
+    GUI_CompoundPanel& hub;
+    UI_NoEnoughVits& vits;
+    engine::Object& StartEffect;
+};

@@ -1,0 +1,98 @@
+#include "game/hud/LuckPanel.h"
+
+#include "engine/assets/Bundle.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/hud/GUI_GamePanel.h"
+#include "game/ui/InputArea.h"
+
+static constexpr int tiers = 3;
+static constexpr float staysFor = 1.2f;
+// Of a tier that the army has reached, and of one that it hasn't.
+static constexpr Colour reached{0.29f, 0.18f, 0.09f, 1};
+static constexpr Colour notYet{0.29f, 0.18f, 0.09f, 0.4f};
+
+static std::string nameOf(int armyType)
+{
+    return "Army" + std::to_string(armyType + 1);
+}
+
+LuckPanel::LuckPanel(GUI_GamePanel& panel)
+    : HudPart(panel), root(panel.resource->get("CreateList/GameState/Anim_Dice/GameIconArmy")),
+      info(root.get("ArmyInfo")), hint(root.get("ShuZiHint"))
+{
+    Attach(root.get("shuzi"), hint, [this] { root.get("shuzi/TutorialTips").setActive(false); });
+    for (int kind = 0; kind < int(counts.size()); ++kind)
+        Attach(root.get(nameOf(kind)), info, [this, kind] { OnClickArmyIconInfo(kind); });
+}
+
+void LuckPanel::Attach(Object& icon, Object& sheet, std::function<void()> fill)
+{
+    InputArea::AttachGUIOnDown(icon, [this, &sheet, fill = std::move(fill)] {
+        if (panel.CheckIsLock())
+            return;
+        HideArmyInfo();
+        hidesIn.reset();
+        sheet.get<Text>("Info_Number")
+            .setText(LocalizationManager::Instance().GetValue("luck-number", {std::to_string(number())}));
+        fill();
+        sheet.setActive(true);
+    });
+    InputArea::AttachGUIOnUp(icon, [this] { hidesIn = staysFor; });
+}
+
+int LuckPanel::number()
+{
+    const ModeLogicBase* const battle = ModeLogicManager::Instance().mCurMode();
+    return battle ? battle->luckyNumber.Random_zizouqi : 1;
+}
+
+void LuckPanel::ReSetGame()
+{
+    HideArmyInfo();
+    for (int kind = 0; kind < int(counts.size()); ++kind)
+        root.get(nameOf(kind)).setActive(PlayerDate::GetCurArmyCount() > kind);
+    UpdateGameIconArmyCount(0, 0, 0);
+}
+
+void LuckPanel::Run(float SecTime)
+{
+    root.get<Text>("shuzi/Count").setText(std::to_string(number()));
+    if (hidesIn && (*hidesIn -= SecTime) <= 0)
+        HideArmyInfo();
+}
+
+void LuckPanel::UpdateGameIconArmyCount(int army1, int army2, int army3)
+{
+    counts = {army1, army2, army3};
+    for (int kind = 0; kind < int(counts.size()); ++kind) {
+        const int count = counts[size_t(kind)];
+        const Object& row = root.get(nameOf(kind));
+        row.get<Text>("Count").setText(count ? std::to_string(count) : "");
+        for (int tier = 1; tier <= tiers; ++tier)
+            row.get<Image>("star" + std::to_string(tier))
+                .setSprite(AssetSource::get().sprite(count && count >= tier * number() ? "star" : "starOff"));
+    }
+}
+
+void LuckPanel::OnClickArmyIconInfo(int armyType)
+{
+    const int count = counts[size_t(armyType)];
+    for (int tier = 1; tier <= tiers; ++tier) {
+        const std::string key = "luck-" + std::to_string(armyType) + "-" + std::to_string(tier);
+        Text& line = info.get<Text>("Info_Info" + std::to_string(tier - 1));
+        line.setText(LocalizationManager::Instance().GetValue(
+            key, {std::to_string(LuckyNumber::Bonus(ArmyType(armyType), tier, number()))}));
+        line.setColour(count >= tier * number() ? reached : notYet);
+    }
+}
+
+void LuckPanel::HideArmyInfo()
+{
+    hidesIn.reset();
+    info.setActive(false);
+    hint.setActive(false);
+}

@@ -1,0 +1,131 @@
+#include "game/hud/RecruitButton.h"
+
+#include "engine/anim/Animator.h"
+#include "engine/assets/Bundle.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/ArmyLevels.h"
+#include "game/data/ArmyManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/hud/GUI_GamePanel.h"
+#include "game/hud/TopBar.h"
+#include "game/ui/GUI_HintPanel.h"
+#include "game/ui/InputArea.h"
+
+static constexpr Colour itemHideColor{150 / 255.0f, 150 / 255.0f, 150 / 255.0f, 1};
+static constexpr Colour buffTxtColor{184 / 255.0f, 232 / 255.0f, 100 / 255.0f, 1};
+static constexpr int highestIcon = 9;
+
+static std::string pathOf(int uiId)
+{
+    return "CreateList/BG/Content/createarmyitem" + std::to_string(uiId);
+}
+
+RecruitButton::RecruitButton(GUI_GamePanel& panel, int uiId)
+    : panel(panel), mUIId(uiId), type(ArmyType(PlayerDate::mItemList[size_t(uiId)])),
+      item(panel.resource->get(pathOf(uiId))), mIcon(item.get<Image>("Icon")),
+      Img_Mask(item.get<Image>("Img_Mask")), Txt_Time(item.get<Text>("Img_Mask/Time")),
+      Txt_Price(item.get<Text>("Txt_Price")), Txt_Count(item.get<Text>("CountBg/Txt_Count")),
+      mCountBg(item.get("CountBg")), Btn_Cancel(item.get("Btn_Cancel")), mTipsNew(item.get("TipsNew")),
+      limit(item.get("Limit")), _effBuff(item.get("eff_jiantou"))
+{
+    InputArea::AttachGUIOnClick(panel, pathOf(uiId), [this] { OnClickCreateBtn(); });
+    InputArea::AttachGUIOnClick(panel, pathOf(uiId) + "/Btn_Cancel", [this] { OnClickCancelBtn(); });
+}
+
+// --- what it shows
+
+void RecruitButton::StartGame()
+{
+    isClick = PlayerDate::GetCurArmyCount() >= mUIId;
+    const int price = ArmyManager::Instance().GetArmyInfo(int(type)).Price;
+    Txt_Price.setText(std::to_string(price));
+    for (const char* const part : {"Txt_Price", "Txt", "Txt_Level"})
+        item.get(part).setActive(isClick);
+    ShowLevel();
+    UpdateTipsNew();
+    for (Object* const object : {&Img_Mask.object(), &mCountBg, &Btn_Cancel, &limit, &_effBuff})
+        object->setActive(false);
+}
+
+void RecruitButton::ShowLevel()
+{
+    const int level = ArmyLevels::itemMaxLevelAry[size_t(mUIId)];
+    item.get<Text>("Txt_Level")
+        .setText(LocalizationManager::Instance().GetValue("recruit-level", {std::to_string(level)}));
+
+    const std::string kind = std::to_string(mUIId);
+    const int icon = mUIId == 0 ? 1 : std::min(level / 10 + 1, highestIcon);
+    mIcon.setSprite(AssetSource::get().sprite(isClick ? "gamecreate" + kind + "lv" + std::to_string(icon)
+                                                      : "gamecreateun" + kind + "lv1"));
+}
+
+void RecruitButton::UpdateTipsNew()
+{
+    mTipsNew.setActive(isClick && !PlayerDate::mGameCreateItemNewTipsList[size_t(mUIId)]);
+}
+
+void RecruitButton::UpdateMaskAnim(const RecruitQueue& recruits)
+{
+    const float left = recruits.Left(type);
+    Img_Mask.setFill(left > 0 ? left : 1);
+    Txt_Time.setText(left > 0 ? std::to_string(int(std::ceil(recruits.SecondsLeft()))) : "");
+}
+
+void RecruitButton::Refresh(const RecruitQueue& recruits, bool isBuff)
+{
+    if (!isClick)
+        return;
+    const int count = recruits.CountOf(type);
+    Txt_Count.setText("X" + std::to_string(count));
+    for (Object* const object : {&Img_Mask.object(), &mCountBg, &Btn_Cancel})
+        object->setActive(count > 0);
+    UpdateMaskAnim(recruits);
+    _effBuff.setActive(isBuff);
+    Txt_Count.setColour(isBuff ? buffTxtColor : white);
+
+    const RecruitQueue::Refusal refusal = recruits.Check(type);
+    const Colour colour = refusal == RecruitQueue::Refusal::None ? white : itemHideColor;
+    mIcon.setColour(colour);
+    item.get<Image>("").setColour(colour);
+    limit.setActive(refusal == RecruitQueue::Refusal::Miners);
+}
+
+// --- what it does
+
+void RecruitButton::OnClickCreateBtn()
+{
+    ModeLogicBase* const battle = panel.LiveBattle();
+    if (!isClick || !battle || !panel.isStartDice())
+        return;
+    const RecruitQueue::Refusal refusal = battle->recruits.AddArmy(type);
+    if (refusal != RecruitQueue::Refusal::None)
+        return Refuse(refusal);
+    UIBase::PlayBtnSound();
+    item.component<Animator>()->play("Recruit");
+    if (mTipsNew.isActiveSelf()) {
+        PlayerDate::ChangeGameItemNewTipsState(mUIId);
+        mTipsNew.setActive(false);
+    }
+}
+
+void RecruitButton::Refuse(RecruitQueue::Refusal refusal)
+{
+    if (refusal == RecruitQueue::Refusal::Gold)
+        panel.Top().ShowEffMaxGold();
+    else if (refusal == RecruitQueue::Refusal::Heroes)
+        panel.Top().ShowEffMaxHero();
+    else
+        GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("miners-full"),
+                                       HintAnimType::eGameCreat);
+}
+
+void RecruitButton::OnClickCancelBtn()
+{
+    if (ModeLogicBase* const battle = panel.LiveBattle()) {
+        UIBase::PlayBtnSound();
+        battle->recruits.CancelRemoveArmy(type);
+    }
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include "game/army/ArmyType.h"
+#include "game/battle/RecruitQueue.h"
+
+namespace engine {
+class Image;
+class Object;
+class Text;
+} // namespace engine
+
+class GUI_GamePanel;
+
+// One kind of troops in the recruit bar: its price, how many of it are on their way, and whether another one
+// can be had.
+class RecruitButton
+{
+public:
+    // uiId is the kind's place on the board.
+    RecruitButton(GUI_GamePanel& panel, int uiId);
+    RecruitButton(const RecruitButton&) = delete;
+
+    // A battle begins.
+    void StartGame();
+    // Each tick.
+    void Refresh(const RecruitQueue& recruits, bool isBuff);
+
+private:
+    void OnClickCreateBtn();
+    void OnClickCancelBtn();
+    void Refuse(RecruitQueue::Refusal refusal);
+    void UpdateMaskAnim(const RecruitQueue& recruits);
+    void UpdateTipsNew();
+    void ShowLevel();
+
+    GUI_GamePanel& panel;
+    const int mUIId;
+    const ArmyType type;
+    engine::Object& item;
+    engine::Image& mIcon;
+    engine::Image& Img_Mask;
+    engine::Text& Txt_Time;
+    engine::Text& Txt_Price;
+    engine::Text& Txt_Count;
+    engine::Object& mCountBg;
+    engine::Object& Btn_Cancel;
+    engine::Object& mTipsNew;
+    engine::Object& limit;
+    engine::Object& _effBuff;
+
+    // The player has come far enough for this kind.
+    bool isClick = false;
+};

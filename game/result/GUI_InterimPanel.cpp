@@ -1,0 +1,59 @@
+#include "game/result/GUI_InterimPanel.h"
+
+#include "engine/gui/Image.h"
+#include "game/app/core/CoroutineHelper.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+
+static const char* const ownName = "GUI_InterimPanel";
+
+static constexpr float fadeSeconds = 0.2f;
+static constexpr float blackSeconds = 0.1f;
+
+void GUI_InterimPanel::Cover(std::function<void()> ChangeScene, std::function<void()> StartType)
+{
+    ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
+    if (auto* const cover = panels.OpenUI<GUI_InterimPanel>(ownName, true))
+        cover->StartInterimAnim(std::move(ChangeScene), std::move(StartType));
+}
+
+void GUI_InterimPanel::Init()
+{
+    img_interim = &resource->get<Image>("Img_interim");
+}
+
+void GUI_InterimPanel::StartInterimAnim(std::function<void()> ChangeScene, std::function<void()> StartType)
+{
+    Object& cover = img_interim->object();
+    if (cover.isActiveSelf())
+        return;
+    resource->toFront();
+    cover.setActive(true);
+    img_interim->setColour({0, 0, 0, 0});
+
+    const auto uncover = [this, &cover, StartType = std::move(StartType)] {
+        Fade(0).then([&cover, StartType] {
+            cover.setActive(false);
+            StartType();
+        });
+    };
+    Fade(1).then([this, ChangeScene = std::move(ChangeScene), uncover] {
+        CoroutineHelper::DelayRunByTime(
+            blackSeconds,
+            [ChangeScene, uncover] {
+                ChangeScene();
+                uncover();
+            },
+            this);
+    });
+}
+
+// Also while the game stands still for a video.
+Tween& GUI_InterimPanel::Fade(float alpha)
+{
+    Image& image = *img_interim;
+    return tween::value(image, image.colour().a, alpha, fadeSeconds,
+                        [&image](float a) {
+                            image.setColour({0, 0, 0, a});
+                        })
+        .realTime();
+}

@@ -1,0 +1,94 @@
+#include "game/result/GUI_PausePanel.h"
+
+#include "engine/gui/Button.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/host/VideoOffer.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/hud/GUI_GamePanel.h"
+#include "game/ui/InputArea.h"
+
+static const char* const ownName = "GUI_PausePanel";
+
+static const VideoOffer rage{.main = "stage",
+                             .sub = "speed_up",
+                             .type = "stage_booster",
+                             .name = "加速",
+                             .idKey = "speed_up_Synchronised_time",
+                             .num = [] { return std::to_string(int(Analyze::Instance().jiasu)); }};
+
+using Pause = ModeLogicManager::Pause;
+
+void GUI_PausePanel::Open()
+{
+    ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
+    panels.OpenUI<GUI_PausePanel>(ownName, false);
+    panels.PushUp(ownName);
+}
+
+void GUI_PausePanel::Init()
+{
+    InputArea::AttachGUIOnClick(*this, "BGMask", [this] { OnClickPlayBtn(); });
+    InputArea::AttachGUIOnClick(*this, "BG/Btn_Play", [this] { OnClickPlayBtn(); });
+    InputArea::AttachGUIOnClick(*this, "BG/Btn_Back", [this] { OnClickBackBtn(); });
+    InputArea::AttachGUIOnClick(*this, "BG/Btn_Reset", [this] { OnClickResetBtn(); });
+    InputArea::AttachGUIOnClick(*this, "BG/Btn_Video", [] {
+        PlayBtnSound();
+        rage.Click();
+        SDKManager::PlayAds(SdkType::Pause_VideoBuff);
+    });
+    SDKManager::SetAdHandlers(SdkType::Pause_VideoBuff,
+                              rage.Handlers(VideoSucceed, [] { Analyze::Instance().jiasu += 1; }));
+}
+
+void GUI_PausePanel::OnEnter(const Paras& paras)
+{
+    ModeLogicManager::Instance().PauseGame(Pause::Player);
+    ChangeVideoState();
+    UIBase::OnEnter(paras);
+}
+
+void GUI_PausePanel::ChangeVideoState()
+{
+    const bool isBuff = ModeLogicManager::Instance().mCurMode()->isBuff();
+    resource->get<Button>("BG/Btn_Video").setInteractable(!isBuff);
+    if (!isBuff)
+        rage.Expose();
+}
+
+void GUI_PausePanel::OnClickPlayBtn()
+{
+    PlayBtnSound();
+    SDKManager::ServiceEvent("Button_1_Stop_Continue");
+    ABUIManagerDepend::Instance().CloseUI(ownName, false,
+                                          [] { ModeLogicManager::Instance().ResumeGame(Pause::Player); });
+}
+
+void GUI_PausePanel::OnClickBackBtn()
+{
+    PlayBtnSound();
+    SDKManager::ServiceEvent("Button_1_Stop_Back");
+    ABUIManagerDepend::Instance().CloseUI(ownName, false, GUI_GamePanel::BackToHub);
+}
+
+void GUI_PausePanel::OnClickResetBtn()
+{
+    PlayBtnSound();
+    SDKManager::ServiceEvent("Button_1_Stop_Restart");
+    PlayerDate::EventValue_StartGame();
+    ABUIManagerDepend::Instance().CloseUI(ownName, false, [] {
+        ABUIManagerDepend::Instance().GetUI<GUI_GamePanel>("GUI_GamePanel")->ReSetGame();
+        ModeLogicManager::Instance().ResetGame();
+    });
+}
+
+// The player may have left the battle while the video still played.
+void GUI_PausePanel::VideoSucceed()
+{
+    auto* const panel = ABUIManagerDepend::Instance().GetUI<GUI_PausePanel>(ownName);
+    if (!panel->resource->isActiveSelf() || panel->CheckIsLock())
+        return;
+    ModeLogicManager::Instance().mCurMode()->StartBuff();
+    panel->OnClickPlayBtn();
+}
