@@ -38,7 +38,8 @@ private:
     {
         if (tag.starts_with('/'))
             return closeTag(tag.substr(1));
-        const size_t equals = tag.find('=');
+        // In the language tables, where "=" ends a text, the packer writes a colon.
+        const size_t equals = tag.find_first_of("=:");
         if (equals == std::string_view::npos)
             return false;
         const std::string_view name = tag.substr(0, equals);

@@ -19,7 +19,7 @@ protected:
         const fs::path elements = fs::path(__FILE__).parent_path() / "../../content/elements.json";
         write("elements.json", readFile(elements));
         write("looks.json", R"({"green": {"face": "#00FF00"}})");
-        write("texts/all.txt", "yes | 确定 | OK\nwon | 赢了{0} | {0} won\n");
+        write("texts/all.txt", "yes | 确定 | OK\nwon | 赢了{0} | <size=40>{0}</size> won\n");
         write("parts/button.xml",
               "<Button needs=\"key\" default-sprite=\"dot\" sprite=\"${sprite}\">\n"
               "<Text name=\"Text\" box=\"20 0 ${width - 40} ${height}\" key=\"${key}\"/>\n"
@@ -105,11 +105,13 @@ TEST_F(Pack, NamesTheFileAndLineOfEveryFault)
         {"multi/a/x.svg", "<svg>\n</svg>", "multi/a/x.svg:1: a picture needs a width"},
         {"multi/a/x.svg", "<svg width=\"9\" height=\"9\">\n<rect width=\"${wide}\"/></svg>",
          "multi/a/x.svg:1: \"wide\" has no value"},
-        {"multi/a/dot.svg", "<svg width=\"9\" height=\"9\"/>", "multi/normalaltas/dot.svg:1: there is another"},
+        {"multi/a/dot.svg", "<svg width=\"9\" height=\"9\"/>",
+         "multi/normalaltas/dot.svg:1: there is another"},
         {"multi/a/x.rows.json", "{\"part\": \"button\",\n\"rows\": [{\"name\": \"x\"}]}",
          "multi/a/x.rows.json:2: \"x\" from part \"button\": \"key\" is missing"},
         {"texts/more.txt", "ja | 是 | Yes\nno | 取消 |", "texts/more.txt:2: \"no\" needs both languages"},
         {"texts/more.txt", "lost | 输了{0} | lost", "texts/more.txt:1: \"lost\" has other places"},
+        {"texts/more.txt", "sum | 1=1 | 1=1", "texts/more.txt:1: \"sum\" holds a \"=\""},
         {"texts/more.txt", "yes | 是 | Yes", "texts/more.txt:1: there is another text called \"yes\""},
         {"single/sound/x.sound", "0.1 sine 400\n0.1 bell 400", "single/sound/x.sound:2: "},
         {"x.xml", "<Object/>", ""},
@@ -144,7 +146,8 @@ TEST_F(Pack, PutsPartsIntoTheirPlaces)
     const auto manifest = read<TextAsset>("BundleManifest", "AssetBundleManifest");
     EXPECT_NE(manifest->text.find(R"("multi/gui_a":["multi/normalaltas"])"), std::string::npos)
         << manifest->text;
-    EXPECT_EQ(read<TextAsset>("resources", "language/Chinese")->text, "won=赢了{0}\nyes=确定\n");
+    EXPECT_EQ(read<TextAsset>("resources", "language/English")->text,
+              "won=<size:40>{0}</size> won\nyes=OK\n");
 }
 
 TEST_F(Pack, GivesSpritesTheirPlaceInTheAtlas)

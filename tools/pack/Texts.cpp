@@ -1,6 +1,7 @@
 #include "tools/pack/Texts.h"
 
 #include <algorithm>
+#include <cstring>
 #include <set>
 #include <sstream>
 #include <vector>
@@ -31,6 +32,15 @@ std::set<std::string> places(const std::string& text)
     return found;
 }
 
+// In the game's tables "=" ends a text, so that tags are written with a colon there.
+std::string withColons(std::string text)
+{
+    for (const char* tag : {"<color", "<size", "<sprite"})
+        for (size_t at = 0; (at = text.find(tag + std::string("="), at)) != std::string::npos;)
+            text[at += std::strlen(tag)] = ':';
+    return text;
+}
+
 std::string complaint(const std::vector<std::string>& row)
 {
     if (row.size() == 2 || std::count(row.begin(), row.end(), "") > 0)
@@ -39,7 +49,7 @@ std::string complaint(const std::vector<std::string>& row)
         return "a text is one row of the form: key | 中文 | English";
     for (const std::string& cell : row)
         if (cell.find('=') != std::string::npos)
-            return "\"" + row[0] + "\" holds a \"=\", which ends a text in the game's tables";
+            return "\"" + row[0] + "\" holds a \"=\", which only tags may";
     if (places(row[1]) != places(row[2]))
         return "\"" + row[0] + "\" has other places for values in Chinese than in English";
     return "";
@@ -54,7 +64,7 @@ void Texts::read(const Source& source)
     for (std::string line; std::getline(lines, line); offset += line.size() + 1) {
         if (trimmed(line).empty() || line[0] == '#')
             continue;
-        const auto row = cells(line);
+        const auto row = cells(withColons(line));
         if (const std::string problem = complaint(row); !problem.empty())
             source.fault(offset, problem);
         if (!rows.emplace(row[0], Row{row[1], row[2]}).second)
