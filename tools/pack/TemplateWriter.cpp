@@ -248,6 +248,8 @@ void TemplateWriter::partRoot(const Scope& inner, pugi::xml_node to, Vocabulary:
         element(root, inner, to, place, given);
         return;
     }
+    if (!inner.added.empty())
+        inner.added[0].scope->file.fault(inner.added[0].node, "this part has no place for more");
     for (pugi::xml_node child : root.children())
         element(child, inner, to, place);
 }
