@@ -1,5 +1,6 @@
 #include "engine/storage/Settings.h"
 
+#include <charconv>
 #include <cmath>
 #include <filesystem>
 
@@ -33,15 +34,26 @@ bool Settings::has(const std::string& key) const
     return find(key) != nullptr;
 }
 
+static std::optional<double> asNumber(const Value& value)
+{
+    if (const auto* whole = std::get_if<int64_t>(&value))
+        return double(*whole);
+    if (const auto* decimal = std::get_if<double>(&value))
+        return *decimal;
+    const auto& text = std::get<std::string>(value);
+    double number = 0;
+    const auto [rest, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    const bool isNumber = error == std::errc() && rest == text.data() + text.size() && std::isfinite(number);
+    return isNumber ? std::optional(number) : std::nullopt;
+}
+
 template <class Number> Number Settings::number(const std::string& key, Number fallback) const
 {
     const Value* value = find(key);
-    if (const auto* whole = value ? std::get_if<int64_t>(value) : nullptr)
-        return Number(*whole);
-    if (const auto* decimal = value ? std::get_if<double>(value) : nullptr)
-        return Number(std::clamp<double>(*decimal, std::numeric_limits<Number>::lowest(),
-                                         std::numeric_limits<Number>::max()));
-    return fallback;
+    const std::optional<double> number = value ? asNumber(*value) : std::nullopt;
+    return number ? Number(std::clamp<double>(*number, std::numeric_limits<Number>::lowest(),
+                                              std::numeric_limits<Number>::max()))
+                  : fallback;
 }
 
 int Settings::getInt(const std::string& key, int fallback) const
@@ -57,8 +69,14 @@ float Settings::getFloat(const std::string& key, float fallback) const
 std::string Settings::getText(const std::string& key, const std::string& fallback) const
 {
     const Value* value = find(key);
-    const auto* text = value ? std::get_if<std::string>(value) : nullptr;
-    return text ? *text : fallback;
+    if (!value)
+        return fallback;
+    if (const auto* text = std::get_if<std::string>(value))
+        return *text;
+    if (const auto* whole = std::get_if<int64_t>(value))
+        return std::to_string(*whole);
+    char decimal[32];
+    return {decimal, std::to_chars(decimal, std::end(decimal), float(std::get<double>(*value))).ptr};
 }
 
 void Settings::set(const std::string& key, float value)

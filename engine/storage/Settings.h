@@ -27,7 +27,7 @@ public:
     void open(const std::string& folder);
 
     bool has(const std::string& key) const;
-    // An entry of another kind is converted where that makes sense; otherwise the fallback counts.
+    // An entry of another kind is converted; a text that is no number gives the fallback.
     int getInt(const std::string& key, int fallback = 0) const;
     float getFloat(const std::string& key, float fallback = 0) const;
     std::string getText(const std::string& key, const std::string& fallback = "") const;

@@ -30,14 +30,14 @@ static std::optional<double> asNumber(const GameState::Json& value)
     return {};
 }
 
-std::optional<double> GameState::number(const std::string& name) const
+std::optional<double> GameState::number(const std::string& path) const
 {
-    const Json state = all();
-    const size_t dot = name.find('.');
-    const std::string leaf = dot == std::string::npos ? name : name.substr(dot + 1);
-    for (const auto& [section, part] : state.items()) {
-        if (dot != std::string::npos && section != name.substr(0, dot))
+    const size_t dot = path.find('.');
+    const std::string leaf = dot == std::string::npos ? path : path.substr(dot + 1);
+    for (const auto& [name, section] : sections) {
+        if (dot != std::string::npos && name != path.substr(0, dot))
             continue;
+        const Json part = section();
         if (part.is_object() && part.contains(leaf))
             return asNumber(part[leaf]);
     }

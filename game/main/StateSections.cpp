@@ -1,6 +1,8 @@
 #include "game/main/StateSections.h"
 
+#include "engine/gui/Sight.h"
 #include "game/app/GameState.h"
+#include "game/app/core/Utils.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/battleState.h"
 #include "game/data/PlayerDate.h"
@@ -16,9 +18,27 @@ static GameState::Json times()
 
 static GameState::Json player()
 {
+    // The loader has not read the profile yet.
+    if (!Utils::Instance())
+        return nullptr;
     return {{"coins", PlayerDate::mCoinCount},
             {"level", PlayerDate::mPlayLevel},
             {"stamina", VitManager::Instance().CurrentPlayerVit()}};
+}
+
+// Every panel that is shown, with those of its parts that the player sees.
+static GameState::Json panels()
+{
+    const ABUIManagerDepend& manager = ABUIManagerDepend::Instance();
+    GameState::Json all = GameState::Json::object();
+    for (const std::string& name : manager.ShownPanels()) {
+        GameState::Json& parts = all[name] = GameState::Json::array();
+        const Object& panel = *manager.GetUI<UIBase>(name)->resource;
+        for (size_t i = 0; i < panel.childCount(); ++i)
+            if (sight::centre(panel.child(i)))
+                parts.push_back(panel.child(i).name());
+    }
+    return all;
 }
 
 void addStateSections()
@@ -27,5 +47,5 @@ void addStateSections()
     state.add("time", times);
     state.add("player", player);
     state.add("battle", battleState);
-    state.add("panels", [] { return GameState::Json(ABUIManagerDepend::Instance().ShownPanels()); });
+    state.add("panels", panels);
 }

@@ -35,11 +35,11 @@ UIBase* ABUIManagerDepend::Create(const std::string& name, const Maker& make)
     // Panels go with their scene.
     std::erase_if(InstanceList, [](const auto& entry) { return !entry.second->resource; });
 
-    const std::string bundle = bundleOf(name);
-    if (!ABManagerDepend::Instance().Has(bundle, true)) {
+    if (!Exists(name)) {
         log::warning("there is no panel " + name);
         return nullptr;
     }
+    const std::string bundle = bundleOf(name);
     ABManagerDepend::Instance().LoadAssetBundle(bundle, true);
     const auto prefab = ABManagerDepend::Instance().GetResource<Template>(bundle, name, true);
     if (!prefab)
@@ -154,6 +154,11 @@ UIBase* ABUIManagerDepend::Find(const std::string& name) const
         if (ownName == name && panel->resource)
             return panel.get();
     return nullptr;
+}
+
+bool ABUIManagerDepend::Exists(const std::string& name) const
+{
+    return ABManagerDepend::Instance().Has(bundleOf(name), true);
 }
 
 bool ABUIManagerDepend::CheckIsActive(const std::string& name) const

@@ -32,6 +32,8 @@ public:
 
     // Also hidden panels; nothing for one that was never opened or is not a T.
     template <class T> T* GetUI(const std::string& name) const { return dynamic_cast<T*>(Find(name)); }
+    // Whether the game has such a panel, opened or not.
+    bool Exists(const std::string& name) const;
     // Whether the panel is shown.
     bool CheckIsActive(const std::string& name) const;
 

@@ -27,63 +27,54 @@ Drive::~Drive()
     std::filesystem::remove_all(ownStore, ignored);
 }
 
-bool Drive::isForDevice(const ScriptLine& line) const
-{
-    static const char* const commands[] = {"seed", "language", "store", "date", "network"};
-    return std::find(std::begin(commands), std::end(commands), line.command) != std::end(commands);
-}
-
 std::string Drive::play(const ScriptLine& line)
 {
-    if (line.command == "start")
-        return start();
-    if (line.command == "quit" || line.command == "kill") {
-        if (!game)
+    if (!game)
+        prepare();
+
+    const std::string& command = line.command;
+    if (command == "quit" || command == "kill") {
+        if (game->ask("stage") != "running")
             throw std::runtime_error("the game is not running");
-        end(line.command == "quit");
+        end(command == "quit");
         return "ok";
     }
-    if (game)
-        return game->ask(line.text);
-
-    line.need(1, "COMMAND VALUE, then start");
-    if (line.command == "set") {
-        entries.push_back(line.text);
-    } else if (isForDevice(line)) {
-        std::erase_if(device, [&](const auto& known) { return known.first == line.command; });
-        device.emplace_back(line.command, line.text);
-    } else {
-        throw std::runtime_error(line.command + " is unknown, or needs a start before it");
+    // The player may have left by himself.
+    if (command == "start" && game->ask("stage") == "over") {
+        end(true);
+        prepare();
     }
-    return "ok";
+    const std::string answer = game->ask(line.text);
+    remember(line);
+    // What a player chose in an earlier run would count before the device's language.
+    if (command == "language")
+        game->ask("set UseLanguage \"\"");
+    return answer;
 }
 
-std::string Drive::start()
+void Drive::prepare()
 {
-    if (game)
-        throw std::runtime_error("the game is running already");
     game = std::make_unique<GameProcess>(inWindow ? "--game-in-window" : "--game");
     for (const auto& [command, text] : device)
         game->ask(text);
-    for (const std::string& entry : entries)
-        game->ask(entry);
-    entries.clear();
-    return game->ask("start");
 }
 
-void Drive::end(bool orderly)
+void Drive::remember(const ScriptLine& line)
+{
+    static const char* const commands[] = {"seed", "language", "store", "date", "network", "screen"};
+    if (std::find(std::begin(commands), std::end(commands), line.command) == std::end(commands))
+        return;
+    std::erase_if(device, [&](const auto& known) { return known.first == line.command; });
+    device.emplace_back(line.command, line.text);
+}
+
+void Drive::end(bool isOrderly)
 {
     // The device's clock goes on from here.
-    const std::string date = game->ask("clock");
-    for (auto& [command, text] : device)
-        if (command == "date")
-            text = "date " + date;
-
-    if (orderly) {
-        game->ask("quit");
-        game->join();
-    } else {
-        game->kill();
-    }
-    game.reset();
+    remember(ScriptLine("date " + game->ask("clock")));
+    const std::unique_ptr<GameProcess> ending = std::move(game);
+    if (isOrderly)
+        ending->quit();
+    else
+        ending->kill();
 }

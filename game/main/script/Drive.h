@@ -2,7 +2,6 @@
 
 #include <filesystem>
 #include <memory>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -10,7 +9,7 @@ class GameProcess;
 struct ScriptLine;
 
 // Plays the game by a script. Each start is a new process; what a device keeps between two runs (its date,
-// its language, the stored entries) is kept here.
+// its network, the folder with the stored entries) is kept here.
 class Drive
 {
 public:
@@ -21,16 +20,14 @@ public:
     std::string play(const ScriptLine& line);
 
 private:
-    bool isForDevice(const ScriptLine& line) const;
-    std::string start();
-    void end(bool orderly);
+    void prepare();
+    void remember(const ScriptLine& line);
+    void end(bool isOrderly);
 
     bool inWindow;
-    std::unique_ptr<GameProcess> game;
-
-    // Lines that prepare every start, the latest of each command.
-    std::vector<std::pair<std::string, std::string>> device;
-    // Entries to store before the next start.
-    std::vector<std::string> entries;
     std::filesystem::path ownStore;
+    // The latest line of each command that a device remembers.
+    std::vector<std::pair<std::string, std::string>> device;
+    // Waits for its start, or runs.
+    std::unique_ptr<GameProcess> game;
 };

@@ -83,8 +83,18 @@ void GameProcess::kill()
     join();
 }
 
-void GameProcess::join()
+void GameProcess::quit()
 {
-    waitpid(process, nullptr, 0);
+    ask("quit");
+    close(std::exchange(input, -1));
+    if (const int status = join(); status != 0)
+        throw std::runtime_error("the game failed at its end");
+}
+
+int GameProcess::join()
+{
+    int status = 0;
+    waitpid(process, &status, 0);
     process = -1;
+    return status;
 }

@@ -16,10 +16,11 @@ public:
     std::string ask(const std::string& line);
     // An end without warning.
     void kill();
-    // Waits for an orderly end.
-    void join();
+    // An orderly end. Throws when it is none.
+    void quit();
 
 private:
+    int join();
     std::string readLine();
 
     pid_t process = -1;

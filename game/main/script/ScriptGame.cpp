@@ -1,5 +1,6 @@
 #include "game/main/script/ScriptGame.h"
 
+#include <charconv>
 #include <iostream>
 #include <stdexcept>
 
@@ -8,6 +9,7 @@
 #include "engine/net/Network.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
+#include "engine/platform/Screen.h"
 #include "engine/platform/System.h"
 #include "engine/render/Picture.h"
 #include "engine/render/Window.h"
@@ -22,46 +24,67 @@ ScriptGame::ScriptGame(bool inWindow) : hand([this] { step(); })
     options.assets = System::programFolder() + "assets/";
     if (inWindow)
         window = std::make_unique<Window>("Tinkermarch");
+    System::get().setLanguage("en");
 }
 
 ScriptGame::~ScriptGame() = default;
 
-const std::map<std::string, ScriptGame::Command>& ScriptGame::commands()
+// --- lines and answers
+
+const ScriptGame::Command& ScriptGame::command(const std::string& name) const
 {
+    using enum Stage;
     static const std::map<std::string, Command> all = {
-        {"seed", &ScriptGame::seed},   {"language", &ScriptGame::language},
-        {"store", &ScriptGame::store}, {"set", &ScriptGame::set},
-        {"start", &ScriptGame::start}, {"date", &ScriptGame::date},
-        {"clock", &ScriptGame::clock}, {"network", &ScriptGame::network},
-        {"video", &ScriptGame::video}, {"away", &ScriptGame::away},
-        {"quit", &ScriptGame::quit},   {"wait", &ScriptGame::wait},
-        {"until", &ScriptGame::until}, {"tap", &ScriptGame::tap},
-        {"press", &ScriptGame::press}, {"release", &ScriptGame::release},
-        {"drag", &ScriptGame::drag},   {"back", &ScriptGame::back},
-        {"type", &ScriptGame::type},   {"text", &ScriptGame::text},
-        {"shown", &ScriptGame::shown}, {"get", &ScriptGame::get},
-        {"state", &ScriptGame::state}, {"picture", &ScriptGame::picture},
+        {"seed", {&ScriptGame::seed, Waiting}},   {"language", {&ScriptGame::language, Waiting}},
+        {"store", {&ScriptGame::store, Waiting}}, {"set", {&ScriptGame::set, Waiting}},
+        {"start", {&ScriptGame::start, Waiting}}, {"date", {&ScriptGame::date, {}}},
+        {"network", {&ScriptGame::network, {}}},  {"screen", {&ScriptGame::screen, {}}},
+        {"video", {&ScriptGame::video, {}}},      {"clock", {&ScriptGame::clock, {}}},
+        {"stage", {&ScriptGame::stageName, {}}},  {"quit", {&ScriptGame::quit, {}}},
+        {"wait", {&ScriptGame::wait, Running}},   {"until", {&ScriptGame::until, Running}},
+        {"away", {&ScriptGame::away, Running}},   {"tap", {&ScriptGame::tap, Running}},
+        {"press", {&ScriptGame::press, Running}}, {"release", {&ScriptGame::release, Running}},
+        {"drag", {&ScriptGame::drag, Running}},   {"back", {&ScriptGame::back, Running}},
+        {"type", {&ScriptGame::type, Running}},   {"text", {&ScriptGame::text, Running}},
+        {"shown", {&ScriptGame::shown, Running}}, {"get", {&ScriptGame::get, Running}},
+        {"state", {&ScriptGame::state, Running}}, {"picture", {&ScriptGame::picture, Running}},
     };
-    return all;
+
+    const auto found = all.find(name);
+    if (found == all.end())
+        throw std::runtime_error(name + " is unknown");
+    const std::optional<Stage> needed = found->second.stage;
+    if (!needed || needed == stage())
+        return found->second;
+    throw std::runtime_error(needed == Waiting    ? name + " belongs before the start"
+                             : stage() == Waiting ? name + " needs a start before it"
+                                                  : "the game has ended");
+}
+
+ScriptGame::Stage ScriptGame::stage() const
+{
+    return Application::get().hasQuit() ? Stage::Over : isStarted ? Stage::Running : Stage::Waiting;
+}
+
+std::string ScriptGame::stageName(const ScriptLine&)
+{
+    return stage() == Stage::Over ? "over" : stage() == Stage::Running ? "running" : "waiting";
 }
 
 void ScriptGame::run()
 {
-    std::string text;
-    while (!Application::get().hasQuit() && std::getline(std::cin, text))
-        std::cout << answer(text) << std::endl;
+    for (std::string text; std::getline(std::cin, text);) {
+        std::string words = answer(text);
+        std::replace(words.begin(), words.end(), '\n', ' ');
+        std::cout << words << std::endl;
+    }
 }
 
 std::string ScriptGame::answer(const std::string& text)
 {
     try {
         const ScriptLine line(text);
-        if (line.isEmpty())
-            return "ok";
-        const auto command = commands().find(line.command);
-        if (command == commands().end())
-            throw std::runtime_error(line.command + " is unknown");
-        return (this->*command->second)(line);
+        return (this->*command(line.command).answer)(line);
     } catch (const std::exception& e) {
         return std::string("error: ") + e.what();
     }
@@ -69,6 +92,8 @@ std::string ScriptGame::answer(const std::string& text)
 
 void ScriptGame::step()
 {
+    if (stage() == Stage::Over)
+        return;
     if (window)
         window->showTick();
     else
@@ -79,7 +104,11 @@ void ScriptGame::step()
 
 std::string ScriptGame::seed(const ScriptLine& line)
 {
-    const auto number = uint64_t(line.number(0));
+    const std::string digits = line.rest(0);
+    uint64_t number = 0;
+    const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), number);
+    if (error != std::errc() || end != digits.data() + digits.size())
+        throw std::runtime_error("write: seed, and a whole number");
     Random::game().seed(number);
     Random::decoration().seed(number + 1);
     return "ok";
@@ -87,11 +116,10 @@ std::string ScriptGame::seed(const ScriptLine& line)
 
 std::string ScriptGame::language(const ScriptLine& line)
 {
-    line.need(1, "language zh, or en");
-    System::get().setLanguage(line.words[0]);
-    // The player's own choice would count before that of the device.
-    Settings::get().remove("UseLanguage");
-    Settings::get().commit();
+    const std::string letters = line.rest(0);
+    if (letters != "zh" && letters != "en")
+        throw std::runtime_error("write: language zh, or en");
+    System::get().setLanguage(letters);
     return "ok";
 }
 
@@ -99,34 +127,26 @@ std::string ScriptGame::store(const ScriptLine& line)
 {
     line.need(1, "store FOLDER");
     options.store = line.words[0];
-    Settings::get().open(options.store);
     return "ok";
-}
-
-// As the kind of value that the text looks like.
-static void store(const std::string& key, const std::string& value)
-{
-    char* end = nullptr;
-    const long whole = std::strtol(value.c_str(), &end, 10);
-    if (!*end)
-        return Settings::get().set(key, int(whole));
-    const float decimal = std::strtof(value.c_str(), &end);
-    if (!*end)
-        return Settings::get().set(key, decimal);
-    Settings::get().set(key, value);
 }
 
 std::string ScriptGame::set(const ScriptLine& line)
 {
     line.need(2, "set KEY VALUE");
-    ::store(line.words[0], line.rest(1));
-    Settings::get().commit();
+    entries[line.words[0]] = line.rest(1);
     return "ok";
 }
 
 std::string ScriptGame::start(const ScriptLine&)
 {
+    Settings& settings = Settings::get();
+    settings.open(options.store);
+    for (const auto& [key, value] : entries)
+        value.empty() ? settings.remove(key) : settings.set(key, value);
+    settings.commit();
+
     Game::Start(options);
+    isStarted = true;
     step();
     return "ok";
 }
@@ -149,8 +169,23 @@ std::string ScriptGame::clock(const ScriptLine&)
 
 std::string ScriptGame::network(const ScriptLine& line)
 {
-    line.need(1, "network on, or off");
-    Network::script(line.words[0] != "off");
+    const std::string way = line.rest(0);
+    if (way != "on" && way != "off")
+        throw std::runtime_error("write: network on, or off");
+    Network::script(way == "on");
+    return "ok";
+}
+
+std::string ScriptGame::screen(const ScriptLine& line)
+{
+    line.need(2, "screen WIDTH HEIGHT");
+    if (window)
+        throw std::runtime_error("the window has the shape that it has");
+    const auto width = int(line.number(0));
+    const auto height = int(line.number(1));
+    if (width < 1 || height < 1)
+        throw std::runtime_error("a screen has at least one pixel");
+    Screen::get().setSize(width, height);
     return "ok";
 }
 
@@ -163,25 +198,6 @@ std::string ScriptGame::video(const ScriptLine& line)
     if (ending == endings.end())
         throw std::runtime_error("write: video succeed, close or fail");
     LocalHost::Instance().SetNextVideo(ending->second);
-    return "ok";
-}
-
-std::string ScriptGame::away(const ScriptLine& line)
-{
-    line.need(1, "away SECONDS");
-    Application::get().pause(true);
-    step();
-    Clock::get().pass(line.number(0));
-    Application::get().pause(false);
-    step();
-    return "ok";
-}
-
-std::string ScriptGame::quit(const ScriptLine&)
-{
-    Application::get().quit();
-    while (!Application::get().hasQuit())
-        step();
     return "ok";
 }
 
@@ -200,14 +216,16 @@ std::string ScriptGame::wait(const ScriptLine& line)
 static std::function<bool()> condition(const std::string& text)
 {
     const size_t sign = text.find(">=");
-    if (sign != std::string::npos) {
-        const std::string name = text.substr(0, sign);
-        const double value = std::stod(text.substr(sign + 2));
-        return [=] { return GameState::get().number(name).value_or(value - 1) >= value; };
-    }
-    return [text] {
-        const Object* object = ScriptHand::find(text);
-        return object && ScriptHand::place(*object);
+    if (sign == std::string::npos)
+        return [text] { return ScriptHand::isShown(text); };
+
+    char* end = nullptr;
+    const double value = std::strtod(text.c_str() + sign + 2, &end);
+    if (*end)
+        throw std::runtime_error("write: until NAME>=VALUE SECONDS");
+    return [value, name = text.substr(0, sign)] {
+        const std::optional<double> now = GameState::get().number(name);
+        return now && *now >= value;
     };
 }
 
@@ -247,7 +265,7 @@ std::string ScriptGame::release(const ScriptLine&)
 std::string ScriptGame::drag(const ScriptLine& line)
 {
     line.need(2, "drag FROM TO [SECONDS]");
-    return hand.drag(line.words[0], line.words[1], line.words.size() > 2 ? line.number(2) : 0.3f);
+    return hand.drag(line.words[0], line.words[1], line.words.size() > 2 ? line.number(2) : 0.3);
 }
 
 std::string ScriptGame::back(const ScriptLine&)
@@ -263,6 +281,25 @@ std::string ScriptGame::type(const ScriptLine& line)
     return hand.type(line.words[0], line.rest(1));
 }
 
+std::string ScriptGame::away(const ScriptLine& line)
+{
+    line.need(1, "away SECONDS");
+    Application::get().pause(true);
+    step();
+    Clock::get().pass(line.number(0));
+    Application::get().pause(false);
+    step();
+    return "ok";
+}
+
+std::string ScriptGame::quit(const ScriptLine&)
+{
+    Application::get().quit();
+    while (!Application::get().hasQuit())
+        step();
+    return "ok";
+}
+
 // --- looks
 
 std::string ScriptGame::text(const ScriptLine& line)
@@ -274,8 +311,7 @@ std::string ScriptGame::text(const ScriptLine& line)
 std::string ScriptGame::shown(const ScriptLine& line)
 {
     line.need(1, "shown PATH");
-    const Object* object = ScriptHand::find(line.words[0]);
-    return object && ScriptHand::place(*object) ? "yes" : "no";
+    return ScriptHand::isShown(line.words[0]) ? "yes" : "no";
 }
 
 std::string ScriptGame::get(const ScriptLine& line)

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "game/main/Game.h"
@@ -24,9 +25,20 @@ public:
     void run();
 
 private:
-    using Command = std::string (ScriptGame::*)(const ScriptLine&);
-    static const std::map<std::string, Command>& commands();
-
+    enum class Stage
+    {
+        Waiting,
+        Running,
+        Over,
+    };
+    struct Command
+    {
+        std::string (ScriptGame::*answer)(const ScriptLine&);
+        // When it can be said; at any time if empty.
+        std::optional<Stage> stage;
+    };
+    Stage stage() const;
+    const Command& command(const std::string& name) const;
     std::string answer(const std::string& text);
 
     // --- before the start
@@ -38,21 +50,24 @@ private:
 
     // --- the device
     std::string date(const ScriptLine& line);
-    std::string clock(const ScriptLine& line);
     std::string network(const ScriptLine& line);
+    std::string screen(const ScriptLine& line);
     std::string video(const ScriptLine& line);
-    std::string away(const ScriptLine& line);
-    std::string quit(const ScriptLine& line);
+    // For Drive, which keeps the device's date and knows when the game is over.
+    std::string clock(const ScriptLine& line);
+    std::string stageName(const ScriptLine& line);
 
     // --- time and touches
     std::string wait(const ScriptLine& line);
     std::string until(const ScriptLine& line);
+    std::string away(const ScriptLine& line);
     std::string tap(const ScriptLine& line);
     std::string press(const ScriptLine& line);
     std::string release(const ScriptLine& line);
     std::string drag(const ScriptLine& line);
     std::string back(const ScriptLine& line);
     std::string type(const ScriptLine& line);
+    std::string quit(const ScriptLine& line);
 
     // --- looks
     std::string text(const ScriptLine& line);
@@ -64,6 +79,9 @@ private:
     void step();
 
     Game::Options options;
+    // What the store holds before the start.
+    std::map<std::string, std::string> entries;
+    bool isStarted = false;
     // Shows what happens, at the speed of a clock; without it the game runs as fast as it can.
     std::unique_ptr<engine::Window> window;
     ScriptHand hand;

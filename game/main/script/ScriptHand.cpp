@@ -18,8 +18,19 @@ Object* ScriptHand::find(const std::string& path)
     if (colon == std::string::npos)
         return World::get().find(path);
 
-    const auto* panel = ABUIManagerDepend::Instance().GetUI<UIBase>(path.substr(0, colon));
-    return panel && panel->resource ? panel->resource->find(path.substr(colon + 1)) : nullptr;
+    const ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
+    const std::string name = path.substr(0, colon);
+    if (const auto* panel = panels.GetUI<UIBase>(name))
+        return panel->resource->find(path.substr(colon + 1));
+    if (!panels.Exists(name))
+        throw std::runtime_error("there is no panel " + name);
+    return nullptr;
+}
+
+bool ScriptHand::isShown(const std::string& path)
+{
+    const Object* const object = find(path);
+    return object && place(*object);
 }
 
 Object& ScriptHand::get(const std::string& path)
@@ -84,7 +95,7 @@ std::string ScriptHand::tap(const std::string& target)
     return release();
 }
 
-std::string ScriptHand::drag(const std::string& from, const std::string& to, float seconds)
+std::string ScriptHand::drag(const std::string& from, const std::string& to, double seconds)
 {
     press(from);
     const vec2 start = finger;

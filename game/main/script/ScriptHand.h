@@ -18,9 +18,11 @@ public:
     // step runs one tick of the game.
     explicit ScriptHand(std::function<void()> step) : step(std::move(step)) {}
 
-    // The object at "PANEL:path", or at a path in the scene; nothing when it doesn't exist.
+    // The object at "PANEL:path", or at a path in the scene; nothing when it doesn't exist. Throws for a
+    // panel that the game doesn't have.
     static engine::Object* find(const std::string& path);
-    // The same for one that must exist.
+    static bool isShown(const std::string& path);
+    // The object that must exist.
     static engine::Object& get(const std::string& path);
     // Where it can be seen, as a point of the canvas.
     static std::optional<engine::vec2> place(const engine::Object& object);
@@ -29,7 +31,7 @@ public:
     std::string press(const std::string& target);
     std::string release();
     std::string tap(const std::string& target);
-    std::string drag(const std::string& from, const std::string& to, float seconds);
+    std::string drag(const std::string& from, const std::string& to, double seconds);
     std::string type(const std::string& target, const std::string& text);
 
 private:

@@ -38,13 +38,13 @@ void ScriptLine::need(size_t count, const char* form) const
         throw std::runtime_error(std::string("write: ") + form);
 }
 
-float ScriptLine::number(size_t index) const
+double ScriptLine::number(size_t index) const
 {
     const std::string& word = words.at(index);
     char* end = nullptr;
-    const float value = std::strtof(word.c_str(), &end);
-    if (end == word.c_str() || *end)
-        throw std::runtime_error(word + " is no number");
+    const double value = std::strtod(word.c_str(), &end);
+    if (end == word.c_str() || *end || !(value >= 0 && value <= 1e9))
+        throw std::runtime_error(word + " is no number from 0 to 1000000000");
     return value;
 }
 

@@ -7,7 +7,7 @@
 //
 //     tap "GUI_CompoundPanel:Root_shop/Shop_item (5)"
 //
-// Words with blanks stand in quotes. What follows a # at the start of a line is a comment.
+// Words with blanks stand in quotes. A line that starts with a # is a comment.
 struct ScriptLine
 {
     explicit ScriptLine(const std::string& text);
@@ -15,7 +15,8 @@ struct ScriptLine
     bool isEmpty() const { return command.empty(); }
     // Throws when there are fewer words, with the form that the command has.
     void need(size_t count, const char* form) const;
-    float number(size_t index) const;
+    // A word as a number from 0 upwards.
+    double number(size_t index) const;
     // The words from this one on, with one blank between them.
     std::string rest(size_t index) const;
 
