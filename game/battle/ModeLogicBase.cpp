@@ -10,10 +10,9 @@
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/kinds/FighterType.h"
 #include "game/battle/BattleView.h"
+#include "game/battle/Fall.h"
 
-// From the fall of a headquarters: it explodes, the winners cheer, the result comes.
-static constexpr float cheerAfter = 2.8f;
-static constexpr float resultAfter = 3.85f;
+static constexpr float rageSeconds = 100;
 
 static constexpr float rageSeconds = 100;
 
@@ -37,18 +36,31 @@ void ModeLogicBase::ChangeArmyState(Army& army, ArmyStateType state)
     }
 }
 
-void ModeLogicBase::Lose(Army& army)
+void ModeLogicBase::Lose(Army& army, bool Is_lime)
 {
     if (!IsEnd)
         return;
     IsEnd = false;
     isWon = !army.side.isPlayer;
     view.HideControls();
-    for (const auto& fighter : army.fighters)
-        fighter->Hp = 0;
-    All(army.Foe(), PlayStateType::failed);
-    clock.After(cheerAfter, [this, &army] { All(army.Foe(), PlayStateType::win); });
-    clock.After(resultAfter, [this] { view.EndGame(isWon); });
+    fall = std::make_unique<Fall>(*this, army, Is_lime);
+}
+
+void ModeLogicBase::Resume()
+{
+    fall.reset();
+    IsEnd = true;
+    wasRelived = true;
+}
+
+void ModeLogicBase::StartBuff()
+{
+    rageUntil = clock.now + rageSeconds;
+    view.StartBuff();
+    clock.After(rageSeconds, [this] {
+        if (!isBuff())
+            view.ResetBuff();
+    });
 }
 
 void ModeLogicBase::StartBuff()

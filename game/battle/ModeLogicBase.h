@@ -9,6 +9,7 @@
 
 enum class PlayStateType;
 class BattleView;
+class Fall;
 
 // One battle, from its start to the next one's. Everything that belongs to it alone is here or in its armies,
 // so that no battle can leave anything to the next. A mode adds its rules.
@@ -31,8 +32,10 @@ public:
 
     // Everybody of that army gets new orders: the player's from his buttons, the enemy's from its director.
     void ChangeArmyState(Army& army, ArmyStateType state);
-    // That army's headquarters has fallen, or its last wave. Only the first one counts.
-    void Lose(Army& army);
+    // Everybody of an army does that from now on.
+    static void All(Army& army, PlayStateType state);
+    // That army's headquarters has fallen, or its last wave, or its time is up. Only the first one counts.
+    void Lose(Army& army, bool Is_lime = false);
 
     // The player's rage: for a while his troops are stronger and quicker.
     void StartBuff();
@@ -61,9 +64,10 @@ public:
     std::array<float, 4> playHurt{};
 
 protected:
-    // Everybody of an army does that from now on.
-    static void All(Army& army, PlayStateType state);
+    // The end is taken back.
+    void Resume();
 
 private:
     float rageUntil = 0;
+    std::unique_ptr<Fall> fall;
 };

@@ -1,9 +1,12 @@
 #include "game/battle/ModeLogicManager.h"
 
 #include "game/app/Hooks.h"
+#include "game/app/core/Utils.h"
+#include "game/app/panels/GreySetManager.h"
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogic_1.h"
 #include "game/battle/SceneModeManager.h"
+#include "game/battle/camera/CameraAnimatior.h"
 #include "game/data/PlayerDate.h"
 
 namespace {
@@ -61,6 +64,8 @@ void ModeLogicManager::StartGame(ModeType mode)
     battle = std::move(next);
     isRunning = true;
     battle->StartGame();
+    if (CameraAnimatior* const camera = CameraAnimatior::Instance())
+        camera->CameraCouldMove();
 }
 
 void ModeLogicManager::EndGame()
@@ -82,12 +87,24 @@ void ModeLogicManager::ReliveGame()
         return;
     ResumeGame(Pause::Relive);
     battle->recruits.ReliveGame();
+    ResetPicture();
     battle->ReliveGame();
+    if (CameraAnimatior* const camera = CameraAnimatior::Instance())
+        camera->CameraCouldMove();
+}
+
+void ModeLogicManager::ResetPicture()
+{
+    GreySetManager::Instance().SetIsGreyScreen(false);
+    Utils::SetTimeScale(1);
+    if (CameraAnimatior* const camera = CameraAnimatior::Instance())
+        camera->IntiCameraPoint();
 }
 
 void ModeLogicManager::ExitGame()
 {
     EndGame();
+    ResetPicture();
     SceneModeManager& scenes = SceneModeManager::Instance();
     scenes.ChangeHallScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
 }

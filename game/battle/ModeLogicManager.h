@@ -45,11 +45,17 @@ public:
     // The current or last battle. None before the first.
     ModeLogicBase* mCurMode() const { return battle.get(); }
 
+    // --- for the next battle, from the hub: an army that is there at once, and a full purse
+    bool IsGoballistic = false;
+    bool Is_double_Attack = false;
+
     // The screen of the battles; until it says so, there is none.
     void SetView(BattleView* screen) { view = screen; }
 
 private:
     void Init();
+    // In its colours, at the player's speed and from home.
+    static void ResetPicture();
 
     ModeType type = ModeType::nomalType;
     // Shared, since its own tick may lead to the next battle.

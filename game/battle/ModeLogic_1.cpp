@@ -5,21 +5,17 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/battle/BattlePrefab.h"
 #include "game/battle/BattleView.h"
-#include "game/battle/SceneModeManager.h"
+#include "game/battle/ModeLogicManager.h"
 #include "game/data/LevelIncreNumManager.h"
 #include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/UIStringCounter.h"
 
 namespace {
 
-constexpr int playerMiners = 2;
-constexpr int enemyMiners = 5;
 constexpr float relivedShield = 10;
-constexpr float towerHp = 1000;
-constexpr float towerAttack = 80;
+constexpr int relivedGold = 8000;
+constexpr int relivedTroops = 5;
 
 // In both purses at the beginning.
 struct Gold
@@ -30,6 +26,8 @@ struct Gold
 };
 constexpr Gold firstGold[] = {{5, 1500, 1000}, {10, 1000, 1000}, {15, 800, 800}, {20, 600, 600}};
 constexpr Gold laterGold{0, 500, 500};
+// A present of the hub's.
+constexpr int manyCrystals = 8888;
 
 const Gold& goldFor(int level)
 {
@@ -49,49 +47,16 @@ void ModeLogic_1::StartGame()
     LevelIncreNumManager::Instance().IntiMonsterInfo();
 
     const Gold& gold = goldFor(PlayerDate::mPlayLevel);
-    player.gold = gold.player;
+    const bool isRich = std::exchange(ModeLogicManager::Instance().Is_double_Attack, false);
+    player.gold = isRich ? manyCrystals : gold.player;
     enemy.gold = gold.enemy;
     view.UpdateTxt_GoldCount(player.gold, false);
 
     player.formationType = level.FormationLevelType;
     enemy.formationType = FormationType::FormationSix;
-    Build(player);
-    if (level.EnemyIsTower)
-        Build(enemy);
-    InstansKuanBingNum = playerMiners;
-    miners.emplace_back(playerMiners, [this] { armyMaker.CreateArmy(ArmyType::eArmyMill_4); });
-    if (level.EnemyIsTower)
-        miners.emplace_back(enemyMiners, [this] { monterMaker.MoterCreateArmy(ArmyType::eArmyMill_4); });
     IsEnd = true;
+    opening.Start();
     director.StartGame();
-}
-
-void ModeLogic_1::Build(Army& army)
-{
-    SceneModeManager& scene = SceneModeManager::Instance();
-    const SceneModeManager::Set& set = scene.Current();
-    const Side& side = army.side;
-
-    Object& headquarters = scene.Show(side.isPlayer ? set.playerTower : set.enemyTower);
-    army.headquarters =
-        std::make_unique<GuardTowerBase>(army, headquarters, float(UIStringCounter::GetShuijingHP()));
-
-    Object& fences = scene.Show(side.isPlayer ? set.playerFences : set.enemyFences);
-    fences.setWorldPosition(side.fences);
-    for (size_t i = 0; i < fences.childCount(); ++i)
-        army.fences.push_back(
-            std::make_unique<ResistBase>(army, fences.child(i), float(UIStringCounter::GetZhalanHP())));
-
-    for (const vec3 place : side.towers) {
-        Object& tower = spawnPrefab(side.isPlayer ? "eff_jianta_army" : "eff_jianta_monster", place);
-        army.towers.push_back(std::make_unique<JianTaBase>(army, tower, towerHp, towerAttack));
-    }
-
-    for (size_t i = 0; i < side.fields.size(); ++i) {
-        Object& field = scene.Show(set.oilfield, int(i) + (side.isPlayer ? 0 : 2));
-        field.setWorldPosition(side.fields[i]);
-        army.fields.push_back(std::make_unique<FieldBase>(field));
-    }
 }
 
 void ModeLogic_1::Update(float SecTime)
@@ -107,19 +72,34 @@ void ModeLogic_1::Update(float SecTime)
         return;
 
     director.TimeCallMethond(SecTime);
-    for (FirstMiners& arriving : miners)
-        arriving.Run(SecTime);
     recruits.Run(SecTime);
+    opening.Run(SecTime);
+    sounds.Run(SecTime);
     for (Army* army : {&player, &enemy})
         army->moods.Run();
 }
 
 void ModeLogic_1::ReliveGame()
 {
-    IsEnd = true;
-    wasRelived = true;
+    Resume();
     player.headquarters->Restore();
     player.headquarters->Shield(relivedShield);
-    All(enemy, PlayStateType::charge);
+    // If the enemy was strengthened because the battle took long, so is the help.
+    player.IsAddAttack = enemy.IsAddAttack;
+    SendHelp();
+    for (Army* army : {&player, &enemy})
+        All(*army, PlayStateType::charge);
+    player.AddGold(relivedGold, true);
     director.ReliveGame();
+}
+
+void ModeLogic_1::SendHelp()
+{
+    const bool hasBoss = LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss;
+    for (int i = 0; i < relivedTroops; ++i) {
+        if (hasBoss)
+            armyMaker.CreateArmy(ArmyType(Random::game().range(0, 3)));
+        else
+            armyMaker.CreateZhaDanRen();
+    }
 }

@@ -1,9 +1,8 @@
 #pragma once
 
-#include <vector>
-
-#include "game/battle/FirstMiners.h"
+#include "game/battle/BattleSounds.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/battle/Opening.h"
 #include "game/enemy/EnemyAttacked.h"
 
 // A numbered level.
@@ -17,8 +16,9 @@ public:
     void ReliveGame() override;
 
 private:
-    void Build(Army& army);
+    void SendHelp();
 
+    Opening opening{*this};
     EnemyAttacked director{*this};
-    std::vector<FirstMiners> miners;
+    BattleSounds sounds{*this};
 };

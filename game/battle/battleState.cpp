@@ -1,15 +1,23 @@
 #include "game/battle/battleState.h"
 
 #include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/data/LevelMessage.h"
+#include "game/data/PlayerDate.h"
 
 static GameState::Json sideState(const Army& army)
 {
-    return {{"fighters", army.AttackNum()},
-            {"miners", army.CountOf(ArmyType::eArmyMill_4)},
-            {"gold", army.gold},
-            {"attacks", army.IsAttacking()},
-            {"headquarters", army.headquarters ? std::round(std::max(army.headquarters->Hp, 0.0f)) : 0}};
+    return {
+        {"fighters", army.AttackNum()},
+        {"warriors", army.CountOf(ArmyType::eArmySword_1)},
+        {"archers", army.CountOf(ArmyType::eArmyShooter_2)},
+        {"mages", army.CountOf(ArmyType::eArmyMaster_3)},
+        {"miners", army.CountOf(ArmyType::eArmyMill_4)},
+        {"gold", army.gold},
+        {"attacks", army.IsAttacking()},
+        {"fences", std::ranges::count_if(army.fences, [](const auto& fence) { return fence->IsAlive(); })},
+        {"headquarters", army.headquarters ? std::round(std::max(army.headquarters->Hp, 0.0f)) : 0}};
 }
 
 GameState::Json battleState()
@@ -21,6 +29,8 @@ GameState::Json battleState()
     return {{"running", battles.isGaming()},
             {"decided", !battle->IsEnd},
             {"won", battle->isWon},
+            {"level", PlayerDate::mPlayLevel},
+            {"type", LevelMessage::Instance().mAttacktype},
             {"seconds", std::round(battle->clock.now * 10) / 10},
             {"kills", battle->monterDeadNum},
             {"player", sideState(battle->player)},

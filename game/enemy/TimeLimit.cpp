@@ -33,9 +33,5 @@ void TimeLimit::LimtTimeOver()
         if (battle.IsEnd)
             spawnPrefab("eff_daodanbaozha", battle.player.headquarters->GetPos(), missileSeconds);
     });
-    battle.clock.After(untilMissile + untilFall, [this] {
-        GuardTowerBase& headquarters = *battle.player.headquarters;
-        headquarters.Shield(0);
-        headquarters.Blood(headquarters.MaxHp + 1, nullptr);
-    });
+    battle.clock.After(untilMissile + untilFall, [this] { battle.Lose(battle.player, true); });
 }

@@ -49,8 +49,19 @@ vec3 GuardTowerBase::mHpShowPoint() const
     return mObj->get("HpShow").worldPosition();
 }
 
+void GuardTowerBase::Explode()
+{
+    Hp = 0;
+    HideHpShow();
+    mObj->get("effdead").setActive(true);
+}
+
+void GuardTowerBase::Collapse()
+{
+    mObj->get("mode").setActive(false);
+}
+
 void GuardTowerBase::Dead()
 {
-    Crumble();
     army.battle.Lose(army);
 }

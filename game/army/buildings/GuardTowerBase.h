@@ -15,6 +15,9 @@ public:
     void Shield(float seconds);
     // Stands there again as if nothing had happened.
     void Restore();
+    // It goes up in flames, and then it is gone.
+    void Explode();
+    void Collapse();
     // Where gold is seen to come from.
     engine::vec3 mHpShowPoint() const;
 

@@ -31,6 +31,8 @@ void CameraAnimatior::Put(float z)
 
 void CameraAnimatior::IntiCameraPoint()
 {
+    flight.cancel();
+    zoom.cancel();
     object().get<Camera>("").view = isTall() ? 28 : 26;
     Put(home);
     CameraCanNotMove();
@@ -52,18 +54,21 @@ void CameraAnimatior::CameraCanNotMove()
         finger->setEnabled(false);
 }
 
-void CameraAnimatior::FlyTo(float z, std::function<void()> then)
+float CameraAnimatior::FlyTo(float z, std::function<void()> then)
 {
     CameraCanNotMove();
     const float way = std::abs(z - object().position().z);
-    tween::position(object(), {0, height, z}, std::pow(way + 1, 0.2f) - 0.5f).then(std::move(then));
+    const float seconds = std::pow(way + 1, 0.2f) - 0.5f;
+    flight.cancel();
+    flight = tween::position(object(), {0, height, z}, seconds).then(std::move(then));
+    return seconds;
 }
 
 void CameraAnimatior::LookCloser()
 {
     Camera& camera = object().get<Camera>("");
-    tween::value(camera, camera.view, isTall() ? 21 : 16, closerSeconds,
-                 [&camera](float view) { camera.view = view; });
+    zoom = tween::value(camera, camera.view, isTall() ? 21 : 16, closerSeconds,
+                        [&camera](float view) { camera.view = view; });
 }
 
 void CameraAnimatior::lateUpdate(float)

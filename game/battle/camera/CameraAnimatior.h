@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "engine/anim/Tween.h"
 #include "game/app/core/Single.h"
 
 // Moves the camera of the battles: along the field as the player's finger drags it, and by itself to what he
@@ -20,7 +21,8 @@ public:
     void CameraCouldMove();
     void CameraCanNotMove();
     // The farther, the longer it takes. The finger waits, and has to be let back by hand.
-    void FlyTo(float z, std::function<void()> then = {});
+    // Returns its seconds.
+    float FlyTo(float z, std::function<void()> then = {});
     // Narrows its view on what falls.
     void LookCloser();
 
@@ -29,5 +31,7 @@ public:
 private:
     void Put(float z);
 
+    engine::TweenHandle flight;
+    engine::TweenHandle zoom;
     bool isMainCamreaMove = false;
 };

@@ -77,9 +77,9 @@ TEST_F(EnemyTest, HelpComesOnceAndNotOnEasyLevels)
 
 TEST_F(EnemyTest, WavesWaitForPlayersWhoAreWeak)
 {
-    // With a waiting time of 40 s; the first wave has four monsters, the second one six.
-    for (const int defenders : {5, 8}) {
-        const ModeLogicBase& battle = Level(4);
+    // With a waiting time of 40 s; the first wave has five monsters, the second one seven.
+    for (const int defenders : {6, 8}) {
+        const ModeLogicBase& battle = Level(14);
         Recruit(defenders);
         Run(10.2f);
         ASSERT_EQ(enemy.wave, 1);

@@ -93,7 +93,7 @@ TEST_F(FighterTest, WhoHasJustComeFallsWithHisHeadquarters)
 
 TEST_F(FighterTest, SomeRunFromAHopelessAttackUntilTheNextOrder)
 {
-    PlayerDate::mPlayLevel = 5;
+    PlayerDate::mPlayLevel = 11;
     manager.StartGame(ModeType::nomalType);
     ModeLogicBase& battle = *manager.mCurMode();
     for (int i = 0; i < 12; ++i) {

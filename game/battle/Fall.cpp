@@ -1,0 +1,97 @@
+#include "game/battle/Fall.h"
+
+#include "game/app/core/GameAudio.h"
+#include "game/app/core/Utils.h"
+#include "game/app/panels/GreySetManager.h"
+#include "game/army/Fighter.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/battle/BattleView.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/battle/SceneModeManager.h"
+#include "game/battle/camera/CameraAnimatior.h"
+#include "game/battle/camera/ShakeCamera.h"
+#include "game/data/LevelMessage.h"
+
+namespace {
+
+// From the explosion.
+constexpr float modelGoes = 1.2f;
+constexpr float groundShakes = 1.3f;
+constexpr float cheerBegins = 2.8f;
+
+constexpr float slowMotion = 0.55f;
+// Until the result comes.
+constexpr float armyCheers = 1.05f;
+constexpr float armyCheersLonger = 2.05f;
+constexpr float monstersCheer = 2.1f;
+constexpr float bossCheers = 3.8f;
+constexpr float afterTheLimit = 1.5f;
+
+} // namespace
+
+Fall::Fall(ModeLogicBase& battle, Army& loser, bool Is_lime) : battle(battle), loser(loser), Is_lime(Is_lime)
+{
+    Clock::get().setScale(1);
+    if (loser.headquarters)
+        battle.clock.After(
+            Is_lime ? 0 : FlyThere(), [this] { Explode(); }, this);
+    else
+        Cheer();
+}
+
+float Fall::FlyThere() const
+{
+    CameraAnimatior* const camera = CameraAnimatior::Instance();
+    if (!camera)
+        return 0;
+    return camera->FlyTo(loser.side.isPlayer ? CameraAnimatior::defeat() : CameraAnimatior::victory,
+                         [camera] { camera->LookCloser(); });
+}
+
+void Fall::Explode()
+{
+    const bool isOfWood = SceneModeManager::Instance().GetCurShowSceneID() == 0;
+    GameAudio::PlayAudio(isOfWood ? "soure_wuziduibaozha" : "soure_shuijingtabaozha");
+    loser.headquarters->Explode();
+    for (const auto& fighter : loser.fighters)
+        fighter->Hp = 0;
+    ModeLogicBase::All(loser.Foe(), PlayStateType::failed);
+
+    battle.clock.After(
+        modelGoes, [this] { Collapse(); }, this);
+    battle.clock.After(
+        groundShakes,
+        [this] {
+            ShakeCamera::Shake();
+            GreySetManager::Instance().SetIsGreyScreen(loser.side.isPlayer);
+        },
+        this);
+    battle.clock.After(
+        cheerBegins, [this] { Cheer(); }, this);
+}
+
+void Fall::Collapse()
+{
+    loser.headquarters->Collapse();
+    GameAudio::PlayAudio("baozha");
+}
+
+void Fall::Cheer()
+{
+    ModeLogicBase::All(loser.Foe(), PlayStateType::win);
+    Clock::get().setScale(slowMotion);
+    const bool hasBoss = LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss;
+    float seconds = Is_lime ? afterTheLimit : hasBoss ? bossCheers : monstersCheer;
+    if (!loser.side.isPlayer) {
+        GameAudio::PlayAudio("soure_shenglinahan");
+        seconds = hasBoss ? armyCheersLonger : armyCheers;
+    }
+    battle.clock.After(
+        seconds, [this] { Finish(); }, this);
+}
+
+void Fall::Finish()
+{
+    Utils::SetTimeScale(1);
+    battle.view.EndGame(battle.isWon);
+}

@@ -1,0 +1,186 @@
+#include "game/battle/Opening.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/core/GameAudio.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/battle/BattlePrefab.h"
+#include "game/battle/Battlefield.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/battle/SceneModeManager.h"
+#include "game/data/LevelMessage.h"
+#include "game/data/PlayerDate.h"
+
+namespace {
+
+// How a level is set up, by the way it is fought.
+struct Setting
+{
+    // Where monsters come from that have no headquarters.
+    const char* portal;
+    bool hasLine;
+    // 0: two or three.
+    int playerMiners;
+    int enemyMiners;
+};
+
+Setting settingOf(LevelAttackType type)
+{
+    switch (type) {
+    case LevelAttackType::LevelDefemd:
+        return {"heidong", true, 2, 0};
+    case LevelAttackType::LevelAwave:
+        return {"heidong_2", false, 0, 0};
+    case LevelAttackType::LevelBoss:
+        return {"heidong", false, 0, 0};
+    default:
+        return {nullptr, false, 2, 5};
+    }
+}
+
+constexpr ArmyType fighters[] = {ArmyType::eArmySword_1, ArmyType::eArmyShooter_2, ArmyType::eArmyMaster_3};
+
+constexpr float headquartersHeard = 0.3f;
+constexpr int lastFreeLevel = 10;
+constexpr int lastTutorialStep = 5;
+constexpr float arrivalSeconds = 1.5f;
+constexpr vec3 arrivalPlace{0, 0, 7};
+constexpr vec3 guardPlace{0, 0, 20};
+
+// Won with the boxes of the last battle: how many there are is in the settings, until they come.
+int taken(const char* key)
+{
+    Settings& settings = Settings::get();
+    const int value = settings.getInt(key);
+    if (value != 0)
+        settings.set(key, 0);
+    return value;
+}
+
+bool isTutorialBattle()
+{
+    const auto& tutorial = Hooks::get().tutorial;
+    return tutorial.isTutorial() && tutorial.mCurtTutorialStep() <= lastTutorialStep &&
+           LevelMessage::Instance().mAttacktype == LevelAttackType::LevelAttack;
+}
+
+} // namespace
+
+void Opening::Start()
+{
+    const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
+    Battlefield::Build(battle.player);
+    if (setting.portal)
+        Battlefield::ShowPortal(setting.portal, setting.hasLine);
+    else
+        Battlefield::Build(battle.enemy);
+    battle.clock.After(headquartersHeard, [this] {
+        const bool isOfWood = SceneModeManager::Instance().GetCurShowSceneID() == 0;
+        GameAudio::PlayAudio(isOfWood ? "soure_wofangwuzi" : "soure_shuijingchuxian",
+                             battle.player.headquarters->GetPos(), 1);
+    });
+
+    TrudgeInstans();
+    if (isTutorialBattle())
+        ShowTutorialArmies();
+    SendMiners();
+    AddAllNumber();
+    AddSuperSolider();
+    AddOedinary();
+}
+
+void Opening::Run(float SecTime)
+{
+    for (FirstMiners& arriving : miners)
+        arriving.Run(SecTime);
+}
+
+void Opening::SendMiners()
+{
+    const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
+    const int count = setting.playerMiners ? setting.playerMiners : Random::game().range(2, 4);
+    miners.emplace_back(count, [this] { Create(ArmyType::eArmyMill_4, 1); });
+    miners.emplace_back(setting.enemyMiners, [this] { CreateMonsters(ArmyType::eArmyMill_4, 1); });
+}
+
+void Opening::ShowTutorialArmies()
+{
+    LevelMessage::Instance().mAttackWaiteTime = 0;
+    battle.player.formationType = FormationType::FormationSix;
+    CreateMonsters(ArmyType::eArmySword_1, 20);
+    CreateMonsters(ArmyType::eArmyShooter_2, 12);
+    spawnPrefab("eff_chuxian", arrivalPlace, arrivalSeconds + 0.5f);
+    battle.clock.After(arrivalSeconds, [this] {
+        Create(ArmyType::eArmySword_1, 21, Arrival::InFormation);
+        Create(ArmyType::eArmyShooter_2, 8, Arrival::InFormation);
+        Create(ArmyType::eArmyMaster_3, 4, Arrival::InFormation);
+    });
+}
+
+void Opening::TrudgeInstans()
+{
+    if (!std::exchange(ModeLogicManager::Instance().IsGoballistic, false))
+        return;
+    spawnPrefab("eff_chuxian", arrivalPlace, arrivalSeconds + 0.5f);
+    battle.clock.After(arrivalSeconds, [this] {
+        const auto& unlocks = PlayerDate::mGameCreteLockList;
+        const int level = PlayerDate::mPlayLevel;
+        const int kinds = level >= unlocks[3] ? 3 : level < unlocks[2] ? 1 : 2;
+        static constexpr int rounds[] = {12, 7, 5};
+        for (int kind = 0; kind < kinds; ++kind)
+            Create(fighters[kind], rounds[kinds - 1], Arrival::Super);
+    });
+}
+
+void Opening::AddAllNumber()
+{
+    const int level = PlayerDate::mPlayLevel;
+    if (level < 2 || level > lastFreeLevel)
+        return;
+    Create(ArmyType::eArmySword_1, 3);
+    if (level >= 3)
+        Create(ArmyType::eArmyShooter_2, 3);
+    if (level >= 5)
+        Create(ArmyType::eArmyMaster_3, 3);
+
+    if (level < 3 || level == lastFreeLevel || !LevelMessage::Instance().EnemyIsTower)
+        return;
+    std::vector<int> kinds;
+    for (const int kind : LevelMessage::Instance().mAttackTypeList)
+        if (std::ranges::find(kinds, kind) == kinds.end())
+            kinds.push_back(kind);
+    for (const int kind : kinds)
+        CreateMonsters(ArmyType(kind), kinds.size() == 1 ? 3 : 2);
+}
+
+void Opening::AddSuperSolider()
+{
+    const int value = taken("SuperBuff");
+    if (value == 0)
+        return;
+    spawnPrefab("eff_jinyinguaichuxian", guardPlace, 0.6f);
+    battle.clock.After(0.1f, [this, count = value * 3] {
+        for (int i = 0; i < count; ++i)
+            battle.armyMaker.CreateOurBigArmy(fighters[Random::game().range(0, 3)], Arrival::InFormation);
+    });
+}
+
+void Opening::AddOedinary()
+{
+    static constexpr const char* keys[] = {"SoldierBuff", "ArcherBuff", "MageBuff"};
+    constexpr int inABox = 5;
+    for (size_t i = 0; i < std::size(keys); ++i)
+        if (const int value = taken(keys[i]))
+            battle.clock.After(2, [this, i, value] { Create(fighters[i], value * inABox); });
+}
+
+void Opening::Create(ArmyType type, int count, Arrival arrival)
+{
+    for (int i = 0; i < count; ++i)
+        battle.armyMaker.CreateArmy(type, arrival);
+}
+
+void Opening::CreateMonsters(ArmyType type, int count)
+{
+    for (int i = 0; i < count; ++i)
+        battle.monterMaker.MoterCreateArmy(type);
+}

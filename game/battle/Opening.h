@@ -1,0 +1,32 @@
+#pragma once
+
+#include <vector>
+
+#include "game/battle/ArmyMaker.h"
+#include "game/battle/FirstMiners.h"
+
+// What both sides have for nothing when a level begins: their buildings, the first miners, and troops on the
+// first levels, from a special start and from the boxes of the battle before.
+class Opening
+{
+public:
+    explicit Opening(ModeLogicBase& battle) : battle(battle) {}
+
+    void Start();
+    // Each tick.
+    void Run(float SecTime);
+
+private:
+    void SendMiners();
+    // Two toy armies face each other at once.
+    void ShowTutorialArmies();
+    void TrudgeInstans();
+    void AddAllNumber();
+    void AddSuperSolider();
+    void AddOedinary();
+    void Create(ArmyType type, int count, Arrival arrival = Arrival::OnFoot);
+    void CreateMonsters(ArmyType type, int count);
+
+    ModeLogicBase& battle;
+    std::vector<FirstMiners> miners;
+};
