@@ -7,20 +7,9 @@
 #include "game/Common.h"
 #include "game/data/BattleCoins.h"
 #include "game/data/LevelAttack.h"
+#include "tools/expectedArmyLevel.h"
 
 namespace {
-
-// The card level that an ordinary player has by then.
-int expectedArmyLevel(int level)
-{
-    constexpr std::pair<int, int> steps[] = {{1, 1}, {5, 4}, {6, 5}, {10, 7}, {16, 10}, {30, 15}, {120, 47}};
-    size_t next = 1;
-    while (next + 1 < std::size(steps) && steps[next].first < level)
-        ++next;
-    const auto [fromLevel, from] = steps[next - 1];
-    const auto [toLevel, to] = steps[next];
-    return from + (to - from) * (level - fromLevel) / (toLevel - fromLevel);
-}
 
 std::string enemies(const LevelAttack& row)
 {

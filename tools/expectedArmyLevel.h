@@ -1,0 +1,17 @@
+#pragma once
+
+#include <iterator>
+#include <utility>
+
+// The card level that an ordinary player has when he comes to a level of the game. Its balance is measured
+// by him.
+inline int expectedArmyLevel(int level)
+{
+    constexpr std::pair<int, int> steps[] = {{1, 1}, {5, 4}, {6, 5}, {10, 7}, {16, 10}, {30, 15}, {120, 47}};
+    size_t next = 1;
+    while (next + 1 < std::size(steps) && steps[next].first < level)
+        ++next;
+    const auto [fromLevel, from] = steps[next - 1];
+    const auto [toLevel, to] = steps[next];
+    return from + (to - from) * (level - fromLevel) / (toLevel - fromLevel);
+}

@@ -1,0 +1,71 @@
+#include "tools/player/Commander.h"
+
+#include "game/Common.h"
+#include "game/army/Fighter.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/PlayerDate.h"
+
+namespace {
+
+// Between two looks at the battle; each may lead to one tap.
+constexpr float reaction = 0.7f;
+constexpr int enoughMiners = 4;
+constexpr int mostWaiting = 3;
+constexpr ArmyType wishes[] = {ArmyType::eArmySword_1, ArmyType::eArmyShooter_2, ArmyType::eArmySword_1,
+                               ArmyType::eArmyMaster_3};
+
+// He attacks with so many at least, and when he is that much stronger.
+constexpr int fewest = 10;
+constexpr float courage = 1.25f;
+constexpr float fear = 0.6f;
+
+} // namespace
+
+void Commander::Run()
+{
+    if (!battle.IsEnd || battle.clock.now < nextLook)
+        return;
+    nextLook = battle.clock.now + reaction;
+    Recruit();
+    Order();
+}
+
+void Commander::Recruit()
+{
+    RecruitQueue& recruits = battle.recruits;
+    const ArmyType miner = ArmyType::eArmyMill_4;
+    const int waiting = recruits.CountOf(wishes[0]) + recruits.CountOf(wishes[1]) +
+                        recruits.CountOf(wishes[3]) + recruits.CountOf(miner);
+    if (waiting >= mostWaiting)
+        return;
+    if (battle.player.CountOf(miner) + recruits.CountOf(miner) < enoughMiners &&
+        recruits.AddArmy(miner) == RecruitQueue::Refusal::None)
+        return;
+
+    // The first kinds are there from the first level on.
+    const ArmyType type = wishes[wish];
+    if (int(type) >= PlayerDate::GetCurArmyCount() || recruits.AddArmy(type) == RecruitQueue::Refusal::None)
+        wish = (wish + 1) % int(std::size(wishes));
+}
+
+void Commander::Order()
+{
+    const float own = Power(battle.player);
+    const float foes = Power(battle.enemy);
+    const bool isFull = battle.player.HaveCount() + 2 > PlayerDate::mCurGameHeroCount;
+    if (battle.player.IsAttacking()) {
+        if (own < fear * foes)
+            battle.ChangeArmyState(battle.player, ArmyStateType::eGuard);
+    } else if (isFull || (battle.player.AttackNum() >= fewest && own > courage * foes)) {
+        battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+    }
+}
+
+float Commander::Power(const Army& army)
+{
+    float power = 0;
+    for (const auto& fighter : army.fighters)
+        if (fighter->type != ArmyType::eArmyMill_4)
+            power += std::sqrt(std::max(fighter->Hp, 0.0f) * fighter->strength.attack);
+    return power;
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+class Army;
+class ModeLogicBase;
+
+// Plays a battle as a person of ordinary skill does: he recruits steadily, attacks when he looks stronger and
+// calls his army back when it goes badly.
+class Commander
+{
+public:
+    explicit Commander(ModeLogicBase& battle) : battle(battle) {}
+
+    // Each tick.
+    void Run();
+
+private:
+    void Recruit();
+    void Order();
+    // How strong an army looks.
+    static float Power(const Army& army);
+
+    ModeLogicBase& battle;
+    float nextLook = 2;
+    int wish = 0;
+};
