@@ -14,8 +14,6 @@
 
 static constexpr float rageSeconds = 100;
 
-static constexpr float rageSeconds = 100;
-
 ModeLogicBase::ModeLogicBase(BattleView& view) : view(view) {}
 
 ModeLogicBase::~ModeLogicBase() = default;
@@ -51,16 +49,6 @@ void ModeLogicBase::Resume()
     fall.reset();
     IsEnd = true;
     wasRelived = true;
-}
-
-void ModeLogicBase::StartBuff()
-{
-    rageUntil = clock.now + rageSeconds;
-    view.StartBuff();
-    clock.After(rageSeconds, [this] {
-        if (!isBuff())
-            view.ResetBuff();
-    });
 }
 
 void ModeLogicBase::StartBuff()

@@ -98,6 +98,7 @@ void Opening::SendMiners()
 {
     const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
     const int count = setting.playerMiners ? setting.playerMiners : Random::game().range(2, 4);
+    battle.InstansKuanBingNum = count;
     miners.emplace_back(count, [this] { Create(ArmyType::eArmyMill_4, 1); });
     miners.emplace_back(setting.enemyMiners, [this] { CreateMonsters(ArmyType::eArmyMill_4, 1); });
 }

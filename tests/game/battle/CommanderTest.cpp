@@ -40,8 +40,8 @@ TEST_F(EnemyTest, TheFirstRaidsAreSmall)
 {
     int raids = 0;
     for (unsigned seed = 1; seed <= 6; ++seed) {
-        Random::game().seed(seed);
         const ModeLogicBase& battle = Level(3);
+        Random::game().seed(seed);
         for (int i = 0; i < 12; ++i)
             manager.mCurMode()->monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
         for (int seconds = 0; seconds < 30 && !battle.enemy.IsHarassType; ++seconds)

@@ -25,6 +25,7 @@ protected:
         enemy = {};
         PlayerDate::mPlayLevel = level;
         ArmyLevels::itemMaxLevelAry = {level, level, level, level};
+        Random::game().seed(unsigned(level));
         manager.SetView(&enemy);
         manager.StartGame(ModeType::nomalType);
         return *manager.mCurMode();

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/render/Target.h"
+
+// A picture as a player without a GPU gets it, 540 x 960.
+class BenchPicture
+{
+public:
+    BenchPicture();
+
+    // Each returns when the picture is finished.
+    void draw() const;
+    void drawNothing() const;
+
+    // 35 a second.
+    static constexpr double longest = 1000 / 35.0;
+
+private:
+    const engine::Target target;
+};
