@@ -136,7 +136,7 @@ TEST_F(EnemyTest, MinersAreReplacedUpToTheirNumber)
 
 TEST_F(EnemyTest, OffensivesEndWhenTheyFailAndComeAgain)
 {
-    ModeLogicBase& battle = Level(5);
+    ModeLogicBase& battle = Level(11);
     // Nobody falls, and nobody joins them.
     battle.enemy.gold = -1'000'000;
     Recruit(12);
