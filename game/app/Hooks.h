@@ -23,6 +23,7 @@ struct Hooks
         Hook<void(float)> Update;
         // A battle is under way and not paused.
         Hook<bool()> isGaming;
+        // For the question whether to leave the game; other pauses stay.
         Hook<void()> PauseGame;
         Hook<void()> ResumeGame;
 

@@ -78,4 +78,7 @@ void ModeLogicBase::Freeze(bool isFrozen)
             fighter->GetAgent().setEnabled(!isFrozen);
             fighter->GetAnimator().setEnabled(!isFrozen);
         }
+    for (const Army* army : {&player, &enemy})
+        for (const auto& tower : army->towers)
+            tower->Freeze(isFrozen);
 }

@@ -12,19 +12,15 @@ ExitDialog::ExitDialog(UIBase& panel) : dialog(panel, "Exit_Game")
 
 void ExitDialog::Show()
 {
-    if (dialog.IsOpen())
-        return;
-    // Whoever opens the dialog pauses the battle next. One that stood still before has to go on doing so.
-    hasPaused = Hooks::get().battle.isGaming();
-    dialog.Show();
+    if (!dialog.IsOpen())
+        dialog.Show();
 }
 
 void ExitDialog::Btn_BackGame()
 {
     dialog.Hide();
     const Hooks& hooks = Hooks::get();
-    if (hasPaused)
-        hooks.battle.ResumeGame();
+    hooks.battle.ResumeGame();
 
     // The back key had shrunk the parcel button, which only a free hub shows.
     const bool isHubCovered = hooks.merge.CompositeIsShow() || hooks.hub.IsShopOpen();

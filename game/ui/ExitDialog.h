@@ -15,5 +15,4 @@ private:
     void Btn_Exit();
 
     PopupDialog dialog;
-    bool hasPaused = false;
 };

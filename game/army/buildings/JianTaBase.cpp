@@ -59,6 +59,11 @@ void JianTaBase::ShowUp()
     mObj->get<Obstacle>("").setEnabled(true);
 }
 
+void JianTaBase::Freeze(bool isFrozen)
+{
+    mObj->get<Animator>("gongjian").setEnabled(!isFrozen);
+}
+
 void JianTaBase::Dead()
 {
     Crumble();

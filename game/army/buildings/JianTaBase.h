@@ -12,6 +12,8 @@ public:
 
     void Run(float SecTime);
     void ShowUp();
+    // Its bow stops in the middle of a shot, or goes on with it.
+    void Freeze(bool isFrozen);
 
     bool IsAlive() const override { return isUp && Building::IsAlive(); }
 

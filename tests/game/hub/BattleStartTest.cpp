@@ -1,3 +1,4 @@
+#include "engine/platform/Input.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/army/Fighter.h"
@@ -84,6 +85,15 @@ TEST_F(BattleStartTest, APauseLeadsOnOrBackOrToANewBeginning)
     EXPECT_LT(battles.mCurMode()->clock.now, 1);
 
     Run(5);
+    // Each pause ends by itself, whichever was first.
+    Tap("GUI_GamePanel:Root_Top/Top/Btn_Pause");
+    Input::get().pressKey(Key::Back);
+    Run(0.5f);
+    Tap("GUI_HintPanel:Exit_Game/BG/Btn_BackGame");
+    EXPECT_FALSE(battles.isGaming());
+    Tap("GUI_PausePanel:BG/Btn_Play");
+    EXPECT_TRUE(battles.isGaming());
+
     Tap("GUI_GamePanel:Root_Top/Top/Btn_Pause");
     Tap("GUI_PausePanel:BG/Btn_Back");
     EXPECT_FALSE(battles.isGaming());

@@ -90,27 +90,23 @@ TEST_F(HintsTest, LettersComeOneByOne)
 
 // --- leaving the game
 
-TEST_F(HintsTest, ABattleGoesOnOnlyIfTheBackKeyHadStoppedIt)
+TEST_F(HintsTest, ABattleStandsStillWhileTheGameAsksWhetherToEnd)
 {
-    bool isGaming = true;
-    Hooks::get().battle.isGaming = [&] { return isGaming; };
-    Hooks::get().battle.PauseGame = [&] { isGaming = false; };
-    Hooks::get().battle.ResumeGame = [&] { isGaming = true; };
+    bool isPaused = false;
+    Hooks::get().battle.PauseGame = [&] { isPaused = true; };
+    Hooks::get().battle.ResumeGame = [&] { isPaused = false; };
 
-    for (const bool wasGaming : {true, false}) {
-        isGaming = wasGaming;
-        // The second press changes nothing.
-        for (int i = 0; i < 2; ++i) {
-            Input::get().pressKey(Key::Back);
-            Run(0.3f);
-            EXPECT_TRUE(IsShown("Exit_Game"));
-            EXPECT_FALSE(isGaming);
-        }
-        Tap(Path("Exit_Game/BG/Btn_BackGame"));
-        EXPECT_EQ(isGaming, wasGaming);
-        Run(0.2f);
-        EXPECT_FALSE(IsShown("Exit_Game"));
+    // The second press changes nothing.
+    for (int i = 0; i < 2; ++i) {
+        Input::get().pressKey(Key::Back);
+        Run(0.3f);
+        EXPECT_TRUE(IsShown("Exit_Game"));
+        EXPECT_TRUE(isPaused);
     }
+    Tap(Path("Exit_Game/BG/Btn_BackGame"));
+    EXPECT_FALSE(isPaused);
+    Run(0.2f);
+    EXPECT_FALSE(IsShown("Exit_Game"));
 }
 
 TEST_F(HintsTest, TheQuitButtonsEndTheGame)

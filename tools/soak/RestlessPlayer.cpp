@@ -1,0 +1,78 @@
+#include "tools/soak/RestlessPlayer.h"
+
+#include "engine/gui/Button.h"
+#include "engine/gui/Canvas.h"
+#include "engine/gui/Sight.h"
+#include "engine/platform/Application.h"
+#include "engine/platform/Input.h"
+#include "engine/platform/Screen.h"
+#include "game/Common.h"
+#include "game/app/host/LocalHost.h"
+
+// The one button that he leaves alone: the game would be over.
+static constexpr std::string_view lastButton = "Exit_Game/BG/Btn_Exit";
+
+static std::string pointOf(vec2 point)
+{
+    return std::to_string(int(point.x)) + "," + std::to_string(int(point.y));
+}
+
+vec2 RestlessPlayer::AnyPoint()
+{
+    const float x = chance.range(0.0f, 1.0f);
+    return vec2(x, chance.range(0.0f, 1.0f)) * Screen::get().canvasSize();
+}
+
+std::string RestlessPlayer::Act()
+{
+    const int dice = chance.range(0, 100);
+    if (dice < 80)
+        return TapButton();
+    if (dice < 92)
+        return Drag();
+    return dice < 96 ? GoBack() : GoAway();
+}
+
+std::string RestlessPlayer::TapButton()
+{
+    std::vector<std::pair<std::string, vec2>> seen;
+    for (const Button* button : World::get().root().componentsBelow<Button>()) {
+        const std::string path = button->object().path();
+        const auto centre = button->isInteractable() ? sight::centre(button->object()) : std::nullopt;
+        if (centre && !path.ends_with(lastButton))
+            seen.emplace_back(path, *centre);
+    }
+    if (seen.empty())
+        return "tap " + hand.tap(pointOf(AnyPoint()));
+
+    static constexpr LocalHost::Ending endings[] = {LocalHost::Ending::Succeed, LocalHost::Ending::Succeed,
+                                                    LocalHost::Ending::Close, LocalHost::Ending::Fail};
+    LocalHost::Instance().SetNextVideo(endings[chance.range(0, int(std::size(endings)))]);
+    const auto& [path, centre] = seen[size_t(chance.range(0, int(seen.size())))];
+    hand.tap(pointOf(centre));
+    return "tap " + path;
+}
+
+std::string RestlessPlayer::Drag()
+{
+    const std::string from = pointOf(AnyPoint());
+    const std::string to = pointOf(AnyPoint());
+    return "drag " + from + " " + to + ": " + hand.drag(from, to, chance.range(0.1f, 1.0f));
+}
+
+std::string RestlessPlayer::GoBack()
+{
+    Input::get().pressKey(Key::Back);
+    step();
+    return "back";
+}
+
+std::string RestlessPlayer::GoAway()
+{
+    Application::get().pause(true);
+    step();
+    Clock::get().pass(chance.range(1.0f, 3600.0f));
+    Application::get().pause(false);
+    step();
+    return "away";
+}

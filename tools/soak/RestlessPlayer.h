@@ -1,0 +1,34 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/core/Random.h"
+#include "game/main/script/ScriptHand.h"
+
+// Somebody who taps whatever he finds, drags, goes back, and leaves the game for a while. What he does
+// depends on chance alone.
+class RestlessPlayer
+{
+public:
+    // step runs one tick of the game.
+    RestlessPlayer(uint64_t seed, std::function<void()> step) : step(step), hand(std::move(step))
+    {
+        chance.seed(seed);
+    }
+
+    // Does one thing, and says what it was.
+    std::string Act();
+
+private:
+    std::string TapButton();
+    std::string Drag();
+    std::string GoBack();
+    std::string GoAway();
+
+    engine::vec2 AnyPoint();
+
+    engine::Random chance;
+    std::function<void()> step;
+    ScriptHand hand;
+};
