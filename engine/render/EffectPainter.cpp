@@ -228,21 +228,34 @@ void EffectPainter::paintTrail()
 
 // --- solid bits
 
+// How high something is that lands after 1 and bounces once, in parts of its highest point.
+static float bounce(float flight)
+{
+    constexpr float second = 0.45f;
+    constexpr float secondHeight = 0.14f;
+    const float hop = std::min((flight - 1) / second, 1.0f);
+    return flight < 1 ? 4 * flight * (1 - flight) : 4 * secondHeight * hop * (1 - hop);
+}
+
 void EffectPainter::paintBits()
 {
     const EffectPlan::Bits& bits = *part->bits;
-    const float length = std::min(part->until - part->from, 1e3f);
-    const float share = (time - part->from) / length;
+    const float age = time - part->from;
+    const float longest = bits.lands > 0 ? bits.lands : part->until - part->from;
     for (int i = 0; i < bits.count; ++i) {
         const int number = i * 10;
         const float way = 360 * (float(i) + chance(number)) / float(bits.count);
         const float start = glm::mix(bits.ring.x, bits.ring.y, chance(number + 1));
         const float reach = 0.6f + 0.4f * chance(number + 2);
-        const float height = bits.up * reach * (bits.fall ? 4 * share * (1 - share) : share);
+        // Whatever flies low is down soon, and stays on the ground.
+        const float seconds = bits.fall ? longest * std::sqrt(reach) : longest;
+        const float share = std::min(age / seconds, 1.0f);
+        const float height = bits.fall ? bits.up * reach * bounce(age / seconds) - part->at.y * share * share
+                                       : bits.up * reach * share;
         const float angle = glm::radians(way);
         const vec3 at = vec3(std::sin(angle), 0, std::cos(angle)) * (start + bits.away * reach * share);
 
-        const vec3 turn(chance(number + 3) * 360 + bits.spin * (time - part->from), way, 0);
+        const vec3 turn(chance(number + 3) * 360 + bits.spin * seconds * share, way, 0);
         const float scale = glm::mix(bits.size.x, bits.size.y, chance(number + 4)) * size;
         const mat4 put = glm::translate(place, at + vec3(0, height, 0)) * glm::mat4_cast(fromAngles(turn));
         const Colour tint = part->colours.empty() ? Colour(0) : colour(size_t(i) % part->colours.size());

@@ -38,7 +38,7 @@ static EffectPlan::Bits readBits(const std::string& model, const Json& part)
     const auto [smallest, largest] = numbers<2>(part.value("sizes", ""), {1, 1});
     return {Model::named(model),      part.at("count"),         {inner, outer},
             {smallest, largest},      part.value("away", 0.0f), part.value("up", 0.0f),
-            part.value("fall", true), part.value("spin", 0.0f)};
+            part.value("fall", true), part.value("spin", 0.0f), part.value("lands", 0.0f)};
 }
 
 static Curve readCurve(const Json& part, const char* key)

@@ -26,12 +26,14 @@ struct EffectPlan
         // They start between the two radii.
         vec2 ring;
         vec2 size;
-        // How far they get outwards and upwards; those that fall come down again.
+        // How far they get outwards and upwards; those that fall come down again and stay on the ground.
         float away;
         float up;
         bool fall;
         // Degrees a second.
         float spin;
+        // Seconds until they are down; 0 if that takes as long as they can be seen.
+        float lands;
     };
 
     enum class Shape

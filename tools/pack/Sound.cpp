@@ -112,5 +112,11 @@ Sound Sound::perform(const Source& tune)
     const std::string tail = folder.file("tail.wav"), loop = folder.file("loop.wav");
     runProgram({"sox", wave, tail, "trim", end});
     runProgram({"sox", "-m", "-v", "1", wave, "-v", "1", tail, loop, "trim", "0", end});
-    return finish(folder, loop, {});
+
+    // Drums leave little room for the rest, so the loudest moments are held down a little. The first round
+    // only sets that off: the second one begins as it ends.
+    const std::string even = folder.file("even.wav");
+    runProgram({"sox", loop, loop, even, "compand", "0.003,0.25", "3:-60,-60,-26,-20,-14,-14,0,-10", "-6",
+                "-20", "0.003", "trim", end});
+    return finish(folder, even, {});
 }

@@ -6,7 +6,7 @@
 #include "game/data/PlayerDate.h"
 
 static constexpr float flatVolume = 0.7f;
-static constexpr float musicVolume = 0.5f;
+static constexpr float musicVolume = 0.75f;
 static constexpr float musicSwell = 2;
 
 // One that has nothing to play; they are kept from one use to the next.

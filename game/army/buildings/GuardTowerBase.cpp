@@ -12,6 +12,7 @@ GuardTowerBase::GuardTowerBase(Army& army, Object& object, float hp) : Building(
 {
     girth = width;
     object.setWorldPosition({0, 0, army.side.headquarters});
+    object.get("ruin").setActive(false);
 }
 
 void GuardTowerBase::Run(float SecTime)
@@ -41,6 +42,7 @@ void GuardTowerBase::Restore()
 {
     Hp = MaxHp;
     mObj->get("mode").setActive(true);
+    mObj->get("ruin").setActive(false);
     mObj->get("effdead").setActive(false);
 }
 
@@ -59,6 +61,7 @@ void GuardTowerBase::Explode()
 void GuardTowerBase::Collapse()
 {
     mObj->get("mode").setActive(false);
+    mObj->get("ruin").setActive(true);
 }
 
 void GuardTowerBase::Dead()
