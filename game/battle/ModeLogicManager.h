@@ -39,6 +39,7 @@ public:
     };
     void PauseGame(Pause who);
     void ResumeGame(Pause who);
+    bool isHeldBy(Pause who) const { return pauses.contains(who); }
 
     // A battle is there and not paused; it may be decided already.
     bool isGaming() const { return isRunning && pauses.empty(); }

@@ -2,6 +2,7 @@
 
 #include "engine/anim/Animator.h"
 #include "game/app/core/GameAudio.h"
+#include "game/battle/ModeLogicBase.h"
 #include "game/hud/GUI_GamePanel.h"
 
 namespace {
@@ -30,6 +31,17 @@ constexpr Banner banners[] = {
     {"Boss1", "soure_bosslaixi"},
     {"SuperSolider", "logo_chuxian"},
 };
+
+// A girl warns of the enemy, and a good while later once more.
+void warn(ModeLogicBase& battle)
+{
+    static constexpr const char* voice = "sound_shaonv1";
+    GameAudio::PlayAudio(voice);
+    battle.clock.After(float(Random::decoration().range(50, 70)), [&battle] {
+        if (battle.IsEnd)
+            GameAudio::PlayAudio(voice);
+    });
+}
 
 } // namespace
 
@@ -64,6 +76,8 @@ void Banners::ShowHint(GameHint gameHint)
     CloseAllTips();
     hints.get(banner.name).setActive(true);
 
+    if (gameHint == GameHint::eSneakAttack && panel.LiveBattle())
+        warn(*panel.LiveBattle());
     if (gameHint == GameHint::eAttackTowerTips) {
         isRaid = true;
         hint_RedKuangTips.setActive(false);

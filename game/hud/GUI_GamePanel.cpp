@@ -4,6 +4,7 @@
 
 #include "game/app/Hooks.h"
 #include "game/app/core/GameAudio.h"
+#include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/GreySetManager.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -231,6 +232,11 @@ void GUI_GamePanel::GameOver(bool isSucceed)
     ModeLogicManager::Instance().EndGame();
     GreySetManager::Instance().SetIsGreyScreen(false);
     GameAudio::PlayAudio(isSucceed ? "soure_shengli" : "soure_shibai");
+    if (!isSucceed) {
+        GameAudio::PlayAudio("sound_yeye");
+        SDKManager::ServiceLevelEvent("Process_1_FailGames", std::to_string(PlayerDate::mPlayLevel));
+        SDKManager::ServiceEvent("FailGames");
+    }
     GUI_EndPanel::Open(isSucceed, int(mGameTime));
 }
 

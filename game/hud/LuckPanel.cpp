@@ -1,6 +1,8 @@
 #include "game/hud/LuckPanel.h"
 
 #include "engine/assets/Bundle.h"
+#include "engine/gui/Group.h"
+#include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -11,6 +13,7 @@
 
 static constexpr int tiers = 3;
 static constexpr float staysFor = 1.2f;
+static constexpr float fadeSeconds = 0.15f;
 // Of a tier that the army has reached, and of one that it hasn't.
 static constexpr Colour reached{0.29f, 0.18f, 0.09f, 1};
 static constexpr Colour notYet{0.29f, 0.18f, 0.09f, 0.4f};
@@ -40,6 +43,9 @@ void LuckPanel::Attach(Object& icon, Object& sheet, std::function<void()> fill)
             .setText(LocalizationManager::Instance().GetValue("luck-number", {std::to_string(number())}));
         fill();
         sheet.setActive(true);
+        Group& look = *sheet.component<Group>();
+        look.setAlpha(0);
+        tween::alpha(look, 1, fadeSeconds);
     });
     InputArea::AttachGUIOnUp(icon, [this] { hidesIn = staysFor; });
 }

@@ -1,6 +1,7 @@
 #include "game/hud/PauseButton.h"
 
 #include "game/app/Hooks.h"
+#include "game/app/host/SDKManager.h"
 #include "game/battle/camera/ShakeCamera.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/result/GUI_PausePanel.h"
@@ -41,5 +42,6 @@ void PauseButton::OnClickPauseBtn()
     if (!panel.LiveBattle() || ShakeCamera::isshakeCamera())
         return;
     UIBase::PlayBtnSound();
+    SDKManager::ServiceEvent("Button_1_Game_Stop");
     GUI_PausePanel::Open();
 }

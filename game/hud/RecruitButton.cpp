@@ -4,6 +4,7 @@
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
+#include "engine/gui/TextStyle.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/ArmyLevels.h"
@@ -15,8 +16,12 @@
 #include "game/ui/InputArea.h"
 
 static constexpr Colour itemHideColor{150 / 255.0f, 150 / 255.0f, 150 / 255.0f, 1};
-static constexpr Colour buffTxtColor{184 / 255.0f, 232 / 255.0f, 100 / 255.0f, 1};
+// Of the number on its cream badge while everybody hurries.
+static constexpr Colour buffTxtColor{0.24f, 0.54f, 0.19f, 1};
+static constexpr Colour tooExpensive{255 / 255.0f, 156 / 255.0f, 140 / 255.0f, 1};
 static constexpr int highestIcon = 9;
+// Taps that follow each other faster than this are one burst.
+static constexpr float burst = 0.4f;
 
 static std::string pathOf(int uiId)
 {
@@ -42,9 +47,12 @@ void RecruitButton::StartGame()
     isClick = PlayerDate::GetCurArmyCount() >= mUIId;
     const int price = ArmyManager::Instance().GetArmyInfo(int(type)).Price;
     Txt_Price.setText(std::to_string(price));
-    for (const char* const part : {"Txt_Price", "Txt", "Txt_Level"})
+    for (const char* const part : {"Txt_Price", "Txt", "Level", "Txt_Level"})
         item.get(part).setActive(isClick);
+    recruitedAt = -burst;
     ShowLevel();
+    PlayUpgradeEff();
+    ShowGift();
     UpdateTipsNew();
     for (Object* const object : {&Img_Mask.object(), &mCountBg, &Btn_Cancel, &limit, &_effBuff})
         object->setActive(false);
@@ -60,6 +68,28 @@ void RecruitButton::ShowLevel()
     const int icon = mUIId == 0 ? 1 : std::min(level / 10 + 1, highestIcon);
     mIcon.setSprite(AssetSource::get().sprite(isClick ? "gamecreate" + kind + "lv" + std::to_string(icon)
                                                       : "gamecreateun" + kind + "lv1"));
+}
+
+void RecruitButton::PlayUpgradeEff()
+{
+    const int level = ArmyLevels::itemMaxLevelAry[size_t(mUIId)];
+    const int before = std::exchange(lastLevel, level);
+    item.get("eff_shengji").setActive(isClick && before > 0 && level > before);
+}
+
+// The battle takes a gift when it begins, so that it shows once. Nobody sends miners.
+void RecruitButton::ShowGift()
+{
+    static const std::string gifts[] = {"", "SoldierBuff", "ArcherBuff", "MageBuff"};
+    static const std::string counts[] = {"Five", "Ten"};
+    if (gift)
+        gift->setActive(false);
+    const int count = Settings::get().getInt(gifts[mUIId]);
+    if (count < 1 || count > 2)
+        return;
+    const int tier = std::min(lastLevel / 10 + 1, highestIcon);
+    gift = &item.get("Songren/" + counts[count - 1] + "/" + std::to_string(10 * tier));
+    gift->setActive(true);
 }
 
 void RecruitButton::UpdateTipsNew()
@@ -84,9 +114,10 @@ void RecruitButton::Refresh(const RecruitQueue& recruits, bool isBuff)
         object->setActive(count > 0);
     UpdateMaskAnim(recruits);
     _effBuff.setActive(isBuff);
-    Txt_Count.setColour(isBuff ? buffTxtColor : white);
+    Txt_Count.setColour(isBuff ? buffTxtColor : TextStyle::ink());
 
     const RecruitQueue::Refusal refusal = recruits.Check(type);
+    Txt_Price.setColour(refusal == RecruitQueue::Refusal::Gold ? tooExpensive : white);
     const Colour colour = refusal == RecruitQueue::Refusal::None ? white : itemHideColor;
     mIcon.setColour(colour);
     item.get<Image>("").setColour(colour);
@@ -103,6 +134,7 @@ void RecruitButton::OnClickCreateBtn()
     const RecruitQueue::Refusal refusal = battle->recruits.AddArmy(type);
     if (refusal != RecruitQueue::Refusal::None)
         return Refuse(refusal);
+    recruitedAt = battle->clock.now;
     UIBase::PlayBtnSound();
     item.component<Animator>()->play("Recruit");
     if (mTipsNew.isActiveSelf()) {
@@ -124,8 +156,12 @@ void RecruitButton::Refuse(RecruitQueue::Refusal refusal)
 
 void RecruitButton::OnClickCancelBtn()
 {
-    if (ModeLogicBase* const battle = panel.LiveBattle()) {
-        UIBase::PlayBtnSound();
-        battle->recruits.CancelRemoveArmy(type);
-    }
+    ModeLogicBase* const battle = panel.LiveBattle();
+    if (!battle)
+        return;
+    // This button came up below a finger that goes on recruiting.
+    if (battle->clock.now - recruitedAt < burst)
+        return OnClickCreateBtn();
+    UIBase::PlayBtnSound();
+    battle->recruits.CancelRemoveArmy(type);
 }

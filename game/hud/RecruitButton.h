@@ -32,6 +32,8 @@ private:
     void UpdateMaskAnim(const RecruitQueue& recruits);
     void UpdateTipsNew();
     void ShowLevel();
+    void PlayUpgradeEff();
+    void ShowGift();
 
     GUI_GamePanel& panel;
     const int mUIId;
@@ -48,6 +50,12 @@ private:
     engine::Object& limit;
     engine::Object& _effBuff;
 
+    // The badge of the last heroes that came for nothing.
+    engine::Object* gift = nullptr;
     // The player has come far enough for this kind.
     bool isClick = false;
+    // Of its cards, in the last battle; 0 before the first.
+    int lastLevel = 0;
+    // The battle's time at the last tap that recruited.
+    float recruitedAt = 0;
 };

@@ -48,6 +48,7 @@ void SpeedButton::OnClickSpeedUpBtn()
 {
     if (!panel.LiveBattle())
         return;
+    UIBase::PlayBtnSound();
     isOn = !isOn;
     SDKManager::ServiceEvent(isOn ? "SpeedUp" : "speedDown");
     ShowState();

@@ -14,11 +14,11 @@ static constexpr float animTimer = 0.4f;
 static constexpr int mostGold = 99999;
 
 TopBar::TopBar(GUI_GamePanel& panel)
-    : HudPart(panel), Img_HeroIcon(panel.resource->get<Image>("Root_Top/Top/BG/Img_HeroCount")),
-      Img_GoldIcon(panel.resource->get<Image>("Root_Top/Top/Img_GoldCount")),
-      Txt_HeroCount(Img_HeroIcon.object().get<Text>("Txt_HeroCount")),
-      Txt_maxCount(Img_HeroIcon.object().get<Text>("maxCount")),
-      Txt_GoldCount(Img_GoldIcon.object().get<Text>("Txt_GoldCount")),
+    : HudPart(panel), heroPlate(panel.resource->get<Image>("Root_Top/Top/BG")),
+      goldPlate(panel.resource->get<Image>("Root_Top/Top/BG1")),
+      Txt_HeroCount(heroPlate.object().get<Text>("Img_HeroCount/Txt_HeroCount")),
+      Txt_maxCount(heroPlate.object().get<Text>("Img_HeroCount/maxCount")),
+      Txt_GoldCount(panel.resource->get<Text>("Root_Top/Top/Img_GoldCount/Txt_GoldCount")),
       Txt_CoinCount(panel.resource->get<Text>("Root_Top/Top/Coin/CoinCount")), mLerp(animTimer, 0, 0)
 {
 }
@@ -60,20 +60,20 @@ void TopBar::ShowEffMaxHero()
 {
     const ModeLogicBase* battle = panel.LiveBattle();
     const bool isFull = !battle || battle->recruits.HeroCount() >= PlayerDate::mCurGameHeroCount;
-    Refuse(isFull ? "army-full" : "army-nearly-full", Img_HeroIcon);
+    Refuse(isFull ? "army-full" : "army-nearly-full", heroPlate);
 }
 
 void TopBar::ShowEffMaxGold()
 {
-    Refuse("gold-short", Img_GoldIcon);
+    Refuse("gold-short", goldPlate);
 }
 
-void TopBar::Refuse(const char* reason, Image& icon)
+void TopBar::Refuse(const char* reason, Image& plate)
 {
-    static constexpr Colour red{1, 0, 0, 1};
+    static constexpr Colour red{1, 0.35f, 0.3f, 1};
     static constexpr float flash = 0.3f, secondFlash = 0.45f;
     GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue(reason),
                                    HintAnimType::eGameCreat);
     for (const float delay : {0.0f, secondFlash})
-        tween::colour(icon, red, flash).delay(delay).then([&icon] { icon.setColour(white); });
+        tween::colour(plate, red, flash).delay(delay).then([&plate] { plate.setColour(white); });
 }

@@ -20,16 +20,16 @@ public:
 
     void UpdateTxt_GoldCount(int GoldCount, bool isPlayAnim);
 
-    // Why nobody can be recruited: in words, and by a flash of the icon.
+    // Why nobody can be recruited: in words, and by a flash of the counter.
     void ShowEffMaxHero();
     void ShowEffMaxGold();
 
 private:
     void ShowGold(int count);
-    static void Refuse(const char* reason, engine::Image& icon);
+    static void Refuse(const char* reason, engine::Image& plate);
 
-    engine::Image& Img_HeroIcon;
-    engine::Image& Img_GoldIcon;
+    engine::Image& heroPlate;
+    engine::Image& goldPlate;
     engine::Text& Txt_HeroCount;
     engine::Text& Txt_maxCount;
     engine::Text& Txt_GoldCount;

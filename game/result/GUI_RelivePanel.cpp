@@ -85,9 +85,11 @@ void GUI_RelivePanel::ShowFace()
         offer.Expose();
 }
 
-// Its time stands still while a video plays.
+// Its time stands still while the player waits for a video or is asked whether to leave the game.
 void GUI_RelivePanel::Run(float SecTime)
 {
+    if (SDKManager::IsPause || ModeLogicManager::Instance().isHeldBy(ModeLogicManager::Pause::ExitDialog))
+        return;
     if (mCurReliveTime == mMaxReliveTime)
         tween::scale(resource->get("Btn_Cancel"), 1, 0.2f);
     mCurReliveTime -= SecTime;
@@ -98,7 +100,8 @@ void GUI_RelivePanel::Run(float SecTime)
 
 void GUI_RelivePanel::ShowTime()
 {
-    resource->get<Text>("BG/Countdown/Text").setText(std::to_string(int(std::max(mCurReliveTime, 0.0f))) + "s");
+    resource->get<Text>("BG/Countdown/Text")
+        .setText(std::to_string(int(std::max(mCurReliveTime, 0.0f))) + "s");
     resource->get<Image>("BG/Countdown/Ring").setFill(mCurReliveTime / mMaxReliveTime);
 }
 

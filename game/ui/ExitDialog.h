@@ -2,7 +2,7 @@
 
 #include "game/ui/PopupDialog.h"
 
-// Asks whether to leave the game. A battle that it interrupted goes on if the player stays.
+// Asks whether to leave the game. Whoever opens it pauses the battle, which goes on if the player stays.
 class ExitDialog
 {
 public:

@@ -101,6 +101,18 @@ TEST_F(BattleStartTest, APauseLeadsOnOrBackOrToANewBeginning)
     EXPECT_FALSE(IsShown("GUI_GamePanel"));
 }
 
+TEST_F(BattleStartTest, AQuestionDuringTheOfferTakesNoTimeAndHoldsNothing)
+{
+    StartBattle();
+    Lose();
+    Input::get().pressKey(Key::Back);
+    Run(10);
+    ASSERT_TRUE(IsShown("GUI_RelivePanel"));
+    Tap("GUI_HintPanel:Exit_Game/BG/Btn_BackGame");
+    Tap("GUI_RelivePanel:Btn_Relive");
+    EXPECT_TRUE(battles.isGaming());
+}
+
 TEST_F(BattleStartTest, AVideoLetsTheTroopsHurry)
 {
     StartBattle();

@@ -47,7 +47,11 @@ TEST_F(RecruitBarTest, AnswersABurstOfTapsTapByTap)
     EXPECT_EQ(Text(warrior + "/CountBg/Txt_Count"), "X3");
     hand.tap(Path(warrior + "/Btn_Cancel"));
     step();
-    EXPECT_EQ(Text(warrior + "/CountBg/Txt_Count"), "X2");
+    EXPECT_EQ(Text(warrior + "/CountBg/Txt_Count"), "X4") << "the burst goes on below a new button";
+    Run(0.5f);
+    hand.tap(Path(warrior + "/Btn_Cancel"));
+    step();
+    EXPECT_EQ(Text(warrior + "/CountBg/Txt_Count"), "X3");
 
     hand.tap(Path("BG/Content/createarmyitem3"));
     EXPECT_EQ(battles.mCurMode()->recruits.CountOf(ArmyType::eArmyMaster_3), 0) << "mages come later";
