@@ -33,6 +33,7 @@ void Army::RunBuildings(float SecTime)
 void Army::LookAround()
 {
     IsHarassType = std::ranges::any_of(fighters, [](const auto& fighter) { return fighter->IsSaoRao; });
+    isThreatened = Foe().HasAnyBeyond(Side::middle);
     // It stays a fight until the foe has left this half.
     const float line = Is_Surround ? Side::middle : side.spearhead + side.forward * lure;
     Is_Surround = formationType == FormationType::FormationFive && Foe().HasAnyBeyond(line);

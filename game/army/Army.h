@@ -74,6 +74,8 @@ public:
 
     // Foes are among those who lie in wait for them.
     bool Is_Surround = false;
+    // Foes are in its half of the battlefield.
+    bool isThreatened = false;
     // Some of it attack although the others guard.
     bool IsHarassType = false;
     // Whoever joins it now is much stronger: the battle takes too long.

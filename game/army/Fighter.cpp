@@ -28,9 +28,6 @@ constexpr float shoveSpeed = 6;
 constexpr float overHead = 0.8f;
 constexpr Colour doubleHarm{0.973f, 0, 0.141f, 1};
 
-// Longer, and nobody would see the fight for the dead.
-constexpr float bodyLies = 1;
-constexpr float bossLies = 0.5f;
 constexpr float bodyFallsApart = 0.15f;
 constexpr float bricksFly = 0.4f;
 
@@ -38,6 +35,12 @@ const char* clipOf(PlayDeath death)
 {
     static constexpr const char* clips[] = {"Dead2", "Dead", "Dead1", "Dead3"};
     return clips[int(death)];
+}
+
+// Until a body falls apart. Longer, and nobody would see the fight for the dead.
+float secondsLying(const Fighter& fighter)
+{
+    return fighter.IsBoss() ? 0.5f : fighter.type == ArmyType::eArmyMill_5 ? 0 : 1;
 }
 
 } // namespace
@@ -160,6 +163,8 @@ void Fighter::ChooseDeath(const Fighter& attacker)
         GetPlayDeath = PlayDeath::DeadUp;
     } else if (attacker.type <= ArmyType::eArmyMaster_3) {
         GetPlayDeath = Random::game().range(0, 10) < 6 ? PlayDeath::DeadPuTong : PlayDeath::Deadfoword;
+    } else if (attacker.type == ArmyType::eArmyMill_5) {
+        GetPlayDeath = PlayDeath::Deadfoword;
     }
 }
 
@@ -185,7 +190,7 @@ void Fighter::Dead(float SecTime)
     agent->setDestination(GetPos());
     animator->setBool(IsBoss() ? "Dead" : clipOf(GetPlayDeath), true);
     if (GetPlayDeath == PlayDeath::DeadUp && length(BreakV3) > 0) {
-        const float speed = glm::mix(10.0f, 3.0f, std::min(animator->normalisedTime(), 1.0f));
+        const float speed = glm::mix(army.side.lastFlight, 3.0f, std::min(animator->normalisedTime(), 1.0f));
         mobj->setWorldPosition(GetPos() + normalize(BreakV3) * speed * SecTime);
     }
     if (std::exchange(hasFallen, true))
@@ -202,11 +207,19 @@ void Fighter::Dead(float SecTime)
 void Fighter::PlayDead()
 {
     const auto self = shared_from_this();
+    playtype->PlayDead();
     agent->setEnabled(false);
     Glow(false);
     army.Remove(*this);
     OnRemoved();
     Dissolve();
+}
+
+void Fighter::ZhaDanRenDead()
+{
+    const auto self = shared_from_this();
+    army.Remove(*this);
+    PoolManager::Instance().Unspawn(*mobj);
 }
 
 void Fighter::Dissolve()
@@ -215,7 +228,7 @@ void Fighter::Dissolve()
     Object& body = *mobj;
     const Lease& lease = PoolManager::LeaseOf(body);
     CoroutineHelper::DelayRunByTime(
-        IsBoss() ? bossLies : bodyLies,
+        secondsLying(*this),
         [&body, &lease] {
             if (Object* const bricks = body.find("eff_dead"))
                 bricks->setActive(true);

@@ -58,6 +58,8 @@ public:
     // Each tick of its death, and once when the clip is over: it leaves the army, and later the battlefield.
     void Dead(float SecTime);
     void PlayDead();
+    // Leaves the battlefield alive: a bomber who is called back.
+    void ZhaDanRenDead();
 
     // --- its body
     engine::Object& GetObj() const { return *mobj; }

@@ -40,8 +40,12 @@ struct Side
     // The agent of a fighter that stands in formation.
     float startRadius;
     float acceleration;
-    // Share of its health at which a miner flees.
+    // Metres a second at which a blast flings its fighters, and those whom a blow kills.
+    float flight;
+    float lastFlight;
+    // Share of its health at which a miner flees, and the line that no foe may be beyond when he comes back.
     float minersCourage;
+    float alarm;
     // Share of a hit that reaches somebody who stands ready for it.
     float readyInjury;
     // At least so many between two special attacks.

@@ -8,12 +8,12 @@
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/BattlePrefab.h"
 #include "game/battle/SceneModeManager.h"
+#include "game/data/JianTaLevel.h"
+#include "game/data/PlayerDate.h"
 #include "game/data/UIStringCounter.h"
 
 namespace {
 
-constexpr float towerHp = 1000;
-constexpr float towerAttack = 80;
 constexpr vec3 portalPlace{0, 0, 72};
 constexpr vec3 linePlace{0, 0, 63.5f};
 
@@ -35,9 +35,11 @@ void Battlefield::Build(Army& army)
         army.fences.push_back(
             std::make_unique<ResistBase>(army, fences.child(i), float(UIStringCounter::GetZhalanHP())));
 
+    const JianTaLevel level = side.isPlayer ? JianTaLevel::Play(float(PlayerDate::playjianTaLevel))
+                                            : JianTaLevel::Monter(JianTaLevel::MonterLevel());
     for (const vec3 place : side.towers) {
         Object& tower = spawnPrefab(side.isPlayer ? "eff_jianta_army" : "eff_jianta_monster", place);
-        army.towers.push_back(std::make_unique<JianTaBase>(army, tower, towerHp, towerAttack));
+        army.towers.push_back(std::make_unique<JianTaBase>(army, tower, level.hp, level.attack));
     }
 
     for (size_t i = 0; i < side.fields.size(); ++i) {

@@ -27,6 +27,9 @@ void ModeLogicBase::All(Army& army, PlayStateType state)
 void ModeLogicBase::ChangeArmyState(Army& army, ArmyStateType state)
 {
     army.armyStateType = state;
+    if (state == ArmyStateType::eGuard)
+        for (const auto& tower : army.towers)
+            tower->ShowUp();
     for (const auto& fighter : army.fighters) {
         fighter->IsRunAway = false;
         if (fighter->stateType == PlayStateType::sit || fighter->stateType == PlayStateType::graud)

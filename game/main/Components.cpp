@@ -11,6 +11,7 @@
 #include "game/army/hits/Radar.h"
 #include "game/army/hits/SkillMessage.h"
 #include "game/army/hits/TriggerEnter.h"
+#include "game/army/hits/ZhaDan.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/camera/ShakeCamera.h"
 #include "game/hud/MultiHpBar.h"
@@ -37,6 +38,7 @@ void registerComponents()
     elements.add<AnimationEvent>("animation-event");
     elements.add<TriggerEnter>("trigger-enter");
     elements.add<Radar>("radar");
+    elements.add<ZhaDan>("zha-dan");
     elements.add<JianMove>("jian-move");
     elements.add<SkillMessage>("skill-message");
     elements.add<CameraAnimatior>("camera-animatior");

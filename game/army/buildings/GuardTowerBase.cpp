@@ -1,5 +1,6 @@
 #include "game/army/buildings/GuardTowerBase.h"
 
+#include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
@@ -29,8 +30,13 @@ void GuardTowerBase::Run(float SecTime)
 
 void GuardTowerBase::Blood(float num, Fighter* attacker)
 {
-    if (shieldLeft <= 0)
-        Building::Blood(num, attacker);
+    if (shieldLeft > 0 || !IsAlive())
+        return;
+    if (!army.side.isPlayer)
+        army.battle.harmEnd += int(num);
+    else if (!std::exchange(hasWarned, true))
+        GameAudio::PlayAudio("sound_shaonv2");
+    Building::Blood(num, attacker);
 }
 
 void GuardTowerBase::Shield(float seconds)

@@ -27,4 +27,6 @@ protected:
 private:
     float sinceIncome = 0;
     float shieldLeft = 0;
+    // Somebody cried out at the first hit.
+    bool hasWarned = false;
 };

@@ -6,17 +6,30 @@
 #include "game/army/Fighter.h"
 #include "game/army/hits/AnimationEvent.h"
 #include "game/army/hits/Shot.h"
+#include "game/battle/BattlePrefab.h"
 #include "game/battle/ModeLogicBase.h"
 
-static constexpr float sight = 10;
-static constexpr float width = 0.5f;
+namespace {
+
+constexpr float sight = 10;
+constexpr float width = 0.5f;
+constexpr float turning = 5;
+
+constexpr float untilBow = 1;
+constexpr float dustSeconds = 1;
+constexpr float ruinSeconds = 1.5f;
+
+} // namespace
 
 JianTaBase::JianTaBase(Army& army, Object& object, float hp, float attack)
     : Building(army, object, hp), attack(attack)
 {
     girth = width;
     object.get<AnimationEvent>("gongjian").AttackCall = [this] { Shoot(); };
-    object.get<Obstacle>("").setEnabled(false);
+    object.get("gongjian").setActive(false);
+    object.get<Obstacle>("").setEnabled(true);
+    army.battle.clock.After(
+        untilBow, [this] { mObj->get("gongjian").setActive(true); }, this);
 }
 
 void JianTaBase::Run(float SecTime)
@@ -36,8 +49,11 @@ void JianTaBase::Run(float SecTime)
 
     Object& bow = mObj->get("gongjian");
     Animator& animator = bow.get<Animator>("");
-    if (!foe)
-        return animator.clearBools();
+    if (!foe) {
+        animator.clearBools();
+        bow.setRotation(slerp(bow.rotation(), fromAngles(vec3(0)), std::min(turning * SecTime, 1.0f)));
+        return;
+    }
     animator.setBool("Attack", true);
     const vec3 way = foe->GetPos() - GetPos();
     bow.setAngles({0, glm::degrees(std::atan2(way.x, way.z)) - mObj->angles().y, 0});
@@ -56,7 +72,8 @@ void JianTaBase::ShowUp()
     if (Hp <= 0 || isUp)
         return;
     isUp = true;
-    mObj->get<Obstacle>("").setEnabled(true);
+    hpShow.ChangeHp(Hp, MaxHp);
+    spawnPrefab("eff_xiaogaichuxian", GetPos(), dustSeconds);
 }
 
 void JianTaBase::Freeze(bool isFrozen)
@@ -68,4 +85,7 @@ void JianTaBase::Dead()
 {
     Crumble();
     mObj->get("gongjian").setActive(false);
+    // The ruin stands in the way for a moment.
+    army.battle.clock.After(
+        ruinSeconds, [this] { mObj->setActive(false); }, this);
 }

@@ -4,22 +4,25 @@
 #include "game/app/core/PoolManager.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/buildings/JianTaBase.h"
+#include "game/army/buildings/ResistBase.h"
 #include "game/battle/BattlePrefab.h"
 #include "game/battle/ModeLogicManager.h"
 
+static constexpr float jinengFanwei = 1.3f;
 static constexpr float growthEachTime = 0.1f;
 
 void SkillMessage::read(const pugi::xml_node& node)
 {
     life = attribute::number(node, "life", life);
-    radius = attribute::number(node, "radius", radius);
 }
 
 void SkillMessage::Cast(const std::string& prefab, BattleTarget& target, std::shared_ptr<Fighter> caster)
 {
     auto& area = spawnPrefab(prefab, target.GetPos()).get<SkillMessage>("");
     area.caster = std::move(caster);
-    area.building = dynamic_cast<Fighter*>(&target) ? nullptr : &target;
+    area.building = dynamic_cast<Building*>(&target);
     area.age = area.sinceBurn = area.growth = 0;
 }
 
@@ -42,12 +45,27 @@ void SkillMessage::update(float SecTime)
 
 void SkillMessage::Burn()
 {
-    const float damage = caster->strength.attack * (1 + growth);
-    // The fall of a building may end everything.
-    const auto burning = caster->army.Foe().fighters;
-    for (const auto& foe : burning)
-        if (distance(foe->GetPos(), object().worldPosition()) < radius)
-            foe->Blood(damage, caster.get());
-    if (building)
-        building->Blood(damage, caster.get());
+    if (building && !building->IsAlive())
+        return;
+    const Army& foe = caster->army.Foe();
+    const float attack = caster->strength.attack;
+    const float grown = attack * (1 + growth);
+    const bool isAtHeadquarters = building && building == foe.headquarters.get();
+    if (!building || isAtHeadquarters) {
+        // Their fall may change the army.
+        const auto fighters = foe.fighters;
+        BurnThoseHere(fighters, grown);
+    }
+    if (dynamic_cast<ResistBase*>(building.get()))
+        BurnThoseHere(foe.fences, grown);
+    // Fire eats into a headquarters, lightning doesn't. Its fall may end everything, and so comes last.
+    else if (building)
+        building->Blood(isAtHeadquarters && caster->army.side.isPlayer ? attack : grown, caster.get());
+}
+
+template <class Targets> void SkillMessage::BurnThoseHere(const Targets& targets, float damage)
+{
+    for (const auto& target : targets)
+        if (distance(target->GetPos(), object().worldPosition()) < jinengFanwei)
+            target->Blood(damage, caster.get());
 }

@@ -3,13 +3,15 @@
 #include <memory>
 #include <string>
 
+#include "engine/core/Handle.h"
 #include "engine/scene/Component.h"
-#include "game/army/BattleTarget.h"
 
+class BattleTarget;
+class Building;
 class Fighter;
 
-// A place where a mage's spell burns: it hurts the foes in it again and again, each time more, and the
-// building at which it was cast.
+// A place where a mage's spell burns, again and again and each time more. Whom it was cast at decides who is
+// hurt: everybody there, the pieces of a fence, one tower, or a headquarters with those around it.
 class SkillMessage : public engine::Behaviour
 {
 public:
@@ -20,14 +22,14 @@ public:
 
 private:
     void Burn();
+    template <class Targets> void BurnThoseHere(const Targets& targets, float damage);
 
-    // Seconds that it lasts, and metres that it reaches.
+    // Seconds that it lasts.
     float life = 2;
-    float radius = 1.3f;
 
     std::shared_ptr<Fighter> caster;
     // Nothing when it was cast at a fighter.
-    engine::Handle<BattleTarget> building;
+    engine::Handle<Building> building;
     float age = 0;
     float sinceBurn = 0;
     float growth = 0;

@@ -13,17 +13,16 @@ struct Danger
 {
     const char* tag;
     bool hurtsPlayer;
-    // Flies on through whom it hits, or ends there.
-    bool goesOn;
-    // Pushes its victims back.
-    bool pushes;
+    // Buildings, too.
+    bool breaksWalls;
+    // Flies on through whom it hits and pushes them back, or ends there.
+    bool sweeps;
 };
 
 constexpr Danger dangers[] = {
-    {"playBow", false, false, false},    {"monterBow", true, false, false},
+    {"playBow", false, true, false},     {"monterBow", true, true, false},
     {"playjianta", false, false, false}, {"monterjianta", true, false, false},
-    {"playJian", false, true, true},     {"monterJian", true, true, true},
-    {"Special", false, true, false},     {"SpecialMonter", true, true, false},
+    {"playJian", false, false, true},    {"monterJian", true, false, true},
 };
 
 } // namespace
@@ -38,18 +37,20 @@ void TriggerEnter::OnEnter(Contact& other)
     const Handle<BattleTarget> target = owner;
     auto* const shot = other.object().component<Shot>();
     const auto danger = std::ranges::find(dangers, other.object().tag, &Danger::tag);
-    if (!target || !shot || danger == std::end(dangers) ||
+    if (!target || !shot || shot->isLanded || danger == std::end(dangers) ||
         danger->hurtsPlayer != target->army.side.isPlayer || !target->IsAlive())
+        return;
+    auto* const fighter = dynamic_cast<Fighter*>(target.get());
+    if (!fighter && !danger->breaksWalls)
         return;
 
     // Who is hit may end the shot's battle.
     const auto shooter = shot->shooter;
     const float attack = shot->attack;
     const vec3 away = target->GetPos() - other.object().worldPosition();
-    if (!danger->goesOn)
+    if (!danger->sweeps)
         shot->End();
     target->Blood(attack, shooter.get());
-    auto* const fighter = dynamic_cast<Fighter*>(target.get());
-    if (danger->pushes && fighter)
+    if (danger->sweeps && target)
         fighter->Knock(away, false);
 }

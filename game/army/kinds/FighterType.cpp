@@ -26,6 +26,8 @@ constexpr float fieldEdge = 3.8f;
 // In the spearhead.
 constexpr int ambushers = 8;
 constexpr int ranksAtFront = 10;
+// At the front nobody is particular about his place.
+constexpr float offFront = 2.2f;
 
 } // namespace
 
@@ -177,7 +179,7 @@ void FighterType::Slide()
     Stop();
     const float part = std::min(fighter.GetAnimator().normalisedTime(), 1.0f);
     const bool isBlast = fighter.stateType == PlayStateType::blowUp;
-    const float speed = isBlast ? glm::mix(5.0f, 2.0f, part) : 6 * (1 - part) * (1 - part);
+    const float speed = isBlast ? glm::mix(army.side.flight, 2.0f, part) : 6 * (1 - part) * (1 - part);
     const vec3 way = isBlast || fighter.IsJituiAndJifei ? fighter.BreakV3 : vec3(0, 0, -army.side.forward);
     if (length(way) > 0)
         fighter.GetObj().setWorldPosition(fighter.GetPos() + normalize(way) * speed * delta);
@@ -220,7 +222,8 @@ void FighterType::Attack()
         fighter.stateType = PlayStateType::charge;
         return;
     }
-    LookAt(prey->GetPos());
+    // Whoever is in the middle of a strike doesn't turn away from its victim.
+    LookAt(struck ? struck->GetPos() : prey->GetPos());
     if (!Is_Attack)
         return;
     if (DistanceTo(*prey) > Reach(*prey)) {
@@ -255,16 +258,13 @@ void FighterType::Charge()
     BattleTarget* const prey = Prey();
     if (prey && DistanceTo(*prey) < Reach(*prey))
         return Engage();
-    if (IsHeld(prey)) {
-        Stop();
+    if (prey && !IsBeyondFront(*prey))
+        return WalkTo(Approach(*prey));
+    if (!IsOnAttack())
+        return WalkToPlace();
+    WalkTo(FrontPlace());
+    if (fighter.GetAgent().arrived())
         fighter.stateType = PlayStateType::sit;
-    } else if (prey) {
-        WalkTo(Approach(*prey));
-    } else if (IsOnAttack()) {
-        WalkTo({fighter.mEndPos.x, 0, FrontZ()});
-    } else {
-        WalkToPlace();
-    }
 }
 
 vec3 FighterType::Approach(const BattleTarget& prey) const
@@ -275,16 +275,16 @@ vec3 FighterType::Approach(const BattleTarget& prey) const
     return place;
 }
 
-float FighterType::FrontZ() const
+vec3 FighterType::FrontPlace() const
 {
-    return army.Foe().side.spearhead - army.side.forward * float(fighter.SetIdex / ranksAtFront);
+    const float z = army.Foe().side.spearhead - army.side.forward * float(fighter.SetIdex / ranksAtFront);
+    return {fighter.mEndPos.x, 0, z};
 }
 
-bool FighterType::IsHeld(const BattleTarget* prey) const
+bool FighterType::IsBeyondFront(const BattleTarget& prey) const
 {
-    const float front = army.side.depth(FrontZ()) - offPlace;
-    return IsOnAttack() && !army.Foe().headquarters && army.side.depth(fighter.GetPos().z) >= front &&
-           (!prey || army.side.depth(prey->GetPos().z) >= front);
+    return IsOnAttack() && !army.Foe().headquarters &&
+           army.side.depth(prey.GetPos().z) >= army.side.depth(FrontPlace().z) - offPlace;
 }
 
 float FighterType::RestYaw() const
@@ -300,7 +300,8 @@ void FighterType::Sit()
     const BattleTarget* const prey = Prey();
     if (IsOnAttack()) {
         TurnTo(army.side.yaw());
-        if (!IsHeld(prey) || (prey && DistanceTo(*prey) < Reach(*prey)))
+        if ((prey && (!IsBeyondFront(*prey) || DistanceTo(*prey) < Reach(*prey))) ||
+            distance(fighter.GetPos(), FrontPlace()) > offFront)
             fighter.stateType = PlayStateType::charge;
         return;
     }

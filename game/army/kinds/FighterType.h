@@ -38,6 +38,8 @@ public:
     // It has found its feet again.
     void JifeiTui();
 
+    // It has fallen, and leaves its army now.
+    virtual void PlayDead() {}
     virtual const char* DeathSound() const { return "soure_xiaorendead"; }
     // Chance to avoid a hit.
     virtual int DodgePercent() const { return -1; }
@@ -111,9 +113,9 @@ private:
     float RestYaw() const;
     // The way to its prey, with room for those beside it.
     engine::vec3 Approach(const BattleTarget& prey) const;
-    // How far it goes when there is no headquarters to storm, and whether it has to wait there.
-    float FrontZ() const;
-    bool IsHeld(const BattleTarget* prey) const;
+    // Where it waits when there is no headquarters to storm, and whether that target has to come nearer.
+    engine::vec3 FrontPlace() const;
+    bool IsBeyondFront(const BattleTarget& prey) const;
     void Pose();
     void Slide();
     bool WalksBackwards() const;

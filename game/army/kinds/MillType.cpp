@@ -1,18 +1,28 @@
 #include "game/army/kinds/MillType.h"
 
 #include "engine/anim/Animator.h"
+#include "engine/field/Agent.h"
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/data/ArmyManager.h"
 
 namespace {
 
 constexpr int blowsPerLoad = 4;
-constexpr int mostMiners = 2;
-constexpr float pickLength = 1;
+constexpr float hammerLength = 1;
+
+// Where miners stand around their field: towards the middle, and nearer to home than it or farther.
+constexpr vec3 places[] = {{0.61f, 0, -0.35f}, {0, 0, -0.7f}, {0.61f, 0, 0.35f}};
+
+// In a rage miners hit faster; those of a higher level are fast already.
+constexpr float rageSpeed = 2;
+constexpr float rageSpeedOfSkilled = 1.5f;
+constexpr float skilled = 4;
 
 } // namespace
 
@@ -28,24 +38,37 @@ void MillType::Prepare(float)
     if (fighter.Is_zao && Idex >= army.fences.size())
         fighter.Is_zao = false;
     // Back to work once nobody is near the gold any more.
-    if (fighter.Is_millBeak && !army.Foe().HasAnyBeyond(army.side.spearhead + army.side.forward * 13))
+    if (fighter.Is_millBeak && !army.Foe().HasAnyBeyond(army.side.alarm)) {
         fighter.Is_millBeak = false;
+        hideout.reset();
+    }
+}
+
+float MillType::ClipSpeed() const
+{
+    const float speed = FighterType::ClipSpeed();
+    if (!army.side.isPlayer || !army.battle.isBuff())
+        return speed;
+    const bool isSkilled = ArmyManager::Instance().GetArmyInfo(int(fighter.type)).Level() > skilled;
+    return speed * (isSkilled ? rageSpeedOfSkilled : rageSpeed);
 }
 
 void MillType::ChooseField()
 {
-    const auto free =
-        std::ranges::find_if(army.fields, [](const auto& field) { return field->pursuers <= mostMiners; });
-    if (free != army.fields.end())
-        fighter.field = free->get();
+    const auto free = std::ranges::find_if(
+        army.fields, [](const auto& field) { return field->pursuers < int(std::size(places)); });
+    if (free == army.fields.end())
+        return;
+    const vec3 field = (*free)->GetPos();
+    const vec3 place = places[(*free)->pursuers];
+    workplace = field + vec3(field.x < 0 ? place.x : -place.x, 0, army.side.depth(place.z));
+    fighter.field = free->get();
 }
 
 void MillType::Charge()
 {
-    if (fighter.Is_millBeak) {
-        Bank();
-        return WalkTo({fighter.mEndPos.x, 0, army.side.shelter});
-    }
+    if (fighter.Is_millBeak)
+        return Hide();
     if (GoldNum > 0 && float(GoldNum) >= OnfildNum) {
         Bank();
         return WalkTo(army.headquarters->GetPos());
@@ -53,10 +76,26 @@ void MillType::Charge()
     if (!fighter.Is_zao && !fighter.field)
         return WalkToPlace();
 
-    const vec3 work = fighter.Is_zao ? army.fences[Idex]->GetPos() : fighter.field->GetPos();
-    WalkTo(work);
-    if (distance(fighter.GetPos(), work) < pickLength)
+    const vec3 place = fighter.Is_zao ? army.fences[Idex]->GetPos() : workplace;
+    WalkTo(place);
+    if (fighter.GetAgent().arrived() || (fighter.Is_zao && distance(fighter.GetPos(), place) < hammerLength))
         fighter.stateType = PlayStateType::attack;
+}
+
+void MillType::Hide()
+{
+    Bank();
+    if (!hideout)
+        hideout = {fighter.mEndPos.x, 0, army.side.shelter};
+    WalkTo(*hideout);
+    if (!fighter.GetAgent().arrived())
+        return;
+    fighter.stateType = PlayStateType::sit;
+    // He can't keep still for long.
+    Random& random = Random::game();
+    hideout = {float(random.range(-2, 2)), 0,
+               army.side.shelter - army.side.forward * random.range(0.0f, 2.0f)};
+    restsUntil = army.battle.clock.now + float(random.range(3, 10));
 }
 
 // Pays out at home, or on the way past it.
@@ -81,7 +120,7 @@ void MillType::Attack()
 void MillType::Sit()
 {
     TurnTo(army.side.yaw());
-    if (fighter.field || fighter.Is_zao)
+    if (fighter.Is_millBeak ? army.battle.clock.now >= restsUntil : fighter.field || fighter.Is_zao)
         fighter.stateType = PlayStateType::charge;
 }
 
@@ -103,6 +142,8 @@ void MillType::Mine()
         return;
     GoldNum += int(fighter.strength.attack);
     fighter.field->Blood(GoldNum);
+    if (army.side.isPlayer)
+        army.battle.playHurt[size_t(fighter.type)] += fighter.strength.attack;
 }
 
 void MillType::EventEnd()

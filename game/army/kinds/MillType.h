@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "game/army/kinds/FighterType.h"
 
 class FieldBase;
@@ -20,11 +22,13 @@ protected:
     void Charge() override;
     void Attack() override;
     void Sit() override;
+    float ClipSpeed() const override;
 
 private:
     void Build();
     void Mine();
     void Bank();
+    void Hide();
     void ChooseField();
 
     // The load, and how much it can carry.
@@ -32,4 +36,9 @@ private:
     float OnfildNum = 0;
     // The next fence to raise.
     size_t Idex = 0;
+    // Beside his field.
+    engine::vec3 workplace{0};
+    // While he hides from the foe: where, and until when he rests there, by the battle's clock.
+    std::optional<engine::vec3> hideout;
+    float restsUntil = 0;
 };

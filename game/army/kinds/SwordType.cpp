@@ -101,6 +101,15 @@ void SwordType::Sit()
 {
     crashNum = 0;
     FighterType::Sit();
+    if (fighter.stateType == PlayStateType::sit && !IsOnAttack() && army.isThreatened)
+        fighter.stateType = PlayStateType::graud;
+}
+
+// Behind his shield, as long as foes are about.
+void SwordType::Wait()
+{
+    fighter.stateType = PlayStateType::sit;
+    Sit();
 }
 
 void SwordType::Charge()

@@ -14,6 +14,7 @@ public:
 
 protected:
     void Sit() override;
+    void Wait() override;
     void Charge() override;
     void Crash() override;
     void RunAttack() override;

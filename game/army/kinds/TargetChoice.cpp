@@ -22,7 +22,9 @@ void TargetChoice::Run(float SecTime, const Orders& orders)
         sinceFence = 0;
         ChooseFence();
     }
-    if ((sinceFoe += SecTime) >= army.side.foeSeconds) {
+    // Nobody turns away from a fight because his foe has fallen.
+    const bool hasWon = fighter.foe && !fighter.foe->IsAlive();
+    if ((sinceFoe += SecTime) >= army.side.foeSeconds || hasWon) {
         sinceFoe = 0;
         ChooseFoe(orders);
     }
@@ -44,7 +46,9 @@ void TargetChoice::ChooseFoe(const Orders& orders)
     Fighter* target = fighter.foe.get();
     if (target) {
         // Perhaps somebody is nearer, or has fewer others after him.
-        const auto cost = [&](const Fighter& foe) { return fighter.DistanceTo(foe) + float(crowdAround(foe)); };
+        const auto cost = [&](const Fighter& foe) {
+            return fighter.DistanceTo(foe) + float(crowdAround(foe));
+        };
         float least = cost(*target);
         for (const auto& foe : foes)
             if (MayAimAt(*foe) && cost(*foe) < least) {

@@ -8,6 +8,7 @@
 #include "game/army/kinds/MonterTypeBoss3.h"
 #include "game/army/kinds/ShooterType.h"
 #include "game/army/kinds/SwordType.h"
+#include "game/army/kinds/ZhaDanRenType.h"
 
 std::unique_ptr<FighterType> makeKind(Fighter& fighter)
 {
@@ -20,13 +21,14 @@ std::unique_ptr<FighterType> makeKind(Fighter& fighter)
         return std::make_unique<MasterType>(fighter);
     case ArmyType::eArmyMill_4:
         return std::make_unique<MillType>(fighter);
+    case ArmyType::eArmyMill_5:
+        return std::make_unique<ZhaDanRenType>(fighter);
     case ArmyType::eArmyBoss_xingxing_6:
         return std::make_unique<MonterTypeBoss1>(fighter);
     case ArmyType::eArmyBoss_jianshi_7:
         return std::make_unique<MonterTypeBoss2>(fighter);
     case ArmyType::eArmyBoss_penghuo_8:
         return std::make_unique<MonterTypeBoss3>(fighter);
-    default:
-        return std::make_unique<FighterType>(fighter);
     }
+    return nullptr;
 }

@@ -1,0 +1,47 @@
+#include "game/army/hits/ZhaDan.h"
+
+#include "engine/scene/Object.h"
+#include "game/app/core/GameAudio.h"
+#include "game/army/Army.h"
+#include "game/army/Fighter.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/buildings/ResistBase.h"
+#include "game/battle/BattlePrefab.h"
+
+namespace {
+
+constexpr float smokeSeconds = 2;
+
+constexpr float fighterRadius = 1;
+constexpr float fenceRadius = 0.5f;
+constexpr float headquartersRadius = 2;
+
+// Of their whole health.
+constexpr float harm = 0.2f;
+constexpr float harmToBosses = 0.001f;
+
+} // namespace
+
+void ZhaDan::Land()
+{
+    const vec3 place = object().worldPosition();
+    const auto thrower = shooter;
+    spawnPrefab("eff_zhadanbaozha", place, smokeSeconds);
+    GameAudio::PlayAudio("soure_zhadanrenbaozha", place, 0.3f);
+    End();
+
+    const Army& foe = thrower->army.Foe();
+    const auto isNear = [&](const auto& target, float radius) {
+        return distance(target->GetPos(), place) < radius;
+    };
+    const auto fighters = foe.fighters;
+    for (const auto& fighter : fighters)
+        if (isNear(fighter, fighterRadius))
+            fighter->Blood(fighter->MaxHp * (fighter->IsBoss() ? harmToBosses : harm), thrower.get());
+    for (const auto& fence : foe.fences)
+        if (isNear(fence, fenceRadius))
+            fence->Blood(attack, thrower.get());
+    // Its fall may end everything, and so comes last.
+    if (foe.headquarters && isNear(foe.headquarters, headquartersRadius))
+        foe.headquarters->Blood(attack, thrower.get());
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/army/kinds/FighterType.h"
+
+// A bomber. Whatever his army does, he runs at the foe and throws bombs at whom he meets. In the end he goes
+// off himself, unless the foe has given up before: then he is called back.
+class ZhaDanRenType : public FighterType
+{
+public:
+    using FighterType::FighterType;
+
+    void Start() override;
+    void PlayDead() override;
+    const char* DeathSound() const override { return "soure_zhadanrenbaozha"; }
+
+protected:
+    bool IsOnAttack() const override { return true; }
+    void Prepare(float SecTime) override;
+    void Charge() override;
+    void Strike(BattleTarget& target) override;
+
+private:
+    bool wasAttacked = false;
+};
