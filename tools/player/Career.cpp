@@ -7,12 +7,14 @@
 #include "tools/expectedArmyLevel.h"
 
 static constexpr int usualSeconds = 100;
+// On it he sees the dice for the first time.
+static constexpr int levelOfDice = 2;
 
-Career::Career(int level)
+void Career::Begin(int level)
 {
     while (PlayerDate::mPlayLevel < level) {
         Prepare();
-        Count(true, usualSeconds);
+        Win();
     }
 }
 
@@ -21,6 +23,9 @@ void Career::Prepare()
     PlayerDate::mEventValueMaxLevel = PlayerDate::mPlayLevel;
     ArmyLevels::itemMaxLevelAry.fill(expectedArmyLevel(PlayerDate::mPlayLevel));
     LevelIncreNumManager::Instance().SetLevelPercent();
+    // Only beginners get a number that suits them.
+    if (PlayerDate::mPlayLevel > levelOfDice)
+        Settings::get().set("DiceTutorial", 1);
 }
 
 void Career::Count(bool isWon, int seconds)
@@ -33,6 +38,11 @@ void Career::Count(bool isWon, int seconds)
         PlayerDate::SaveCheckMonsterLevelByFailedGameDate(true);
     PlayerDate::ChangePlayLevel(isWon);
     PlayerDate::ChangePlayGameCount(true);
+}
+
+void Career::Win()
+{
+    Count(true, usualSeconds);
 }
 
 void Career::Skip()

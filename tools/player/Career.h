@@ -5,13 +5,15 @@
 class Career
 {
 public:
-    // Stands before that level, having won all before it, with the cards that he has by then.
-    explicit Career(int level);
+    // Stands before that level, having won all before it.
+    static void Begin(int level);
 
-    // Before each battle.
+    // Before each battle: has the cards that such a player has by then.
     static void Prepare();
     // After each battle.
     static void Count(bool isWon, int seconds);
+    // The same for a battle that nobody has played.
+    static void Win();
     // Gives up on a level.
     static void Skip();
 };

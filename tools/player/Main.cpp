@@ -1,94 +1,101 @@
-// Plays levels as an ordinary player would and prints how each went. The balance is measured by it:
-// player [--levels 1-30] [--tries 3] [--seed 1] [--idle]
+// Plays levels as an ordinary player would and prints how each battle went. The balance is measured by it.
 
 #include <cstdio>
 #include <string>
+#include <vector>
 
-#include "engine/Engine.h"
-#include "engine/platform/System.h"
-#include "game/Common.h"
-#include "game/app/Hooks.h"
-#include "game/data/ArmyLevels.h"
-#include "game/data/LevelIncreNumManager.h"
-#include "game/data/LevelMessage.h"
-#include "game/data/PlayerDate.h"
-#include "game/main/Game.h"
-#include "tools/player/Career.h"
-#include "tools/player/Match.h"
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include "engine/core/Log.h"
+#include "tools/player/Summary.h"
+#include "tools/player/Tour.h"
 
 namespace {
 
-struct Options
-{
-    int first = 1;
-    int last = 30;
-    int tries = 3;
-    int seed = 1;
-    bool isIdle = false;
-};
+constexpr const char* usage = "player [--levels 1-30] [--tries 3] [--seed 1] [--seeds 8] [--idle] [--tell]\n"
+                              "  --seeds  several tours at once, and what they have in common\n"
+                              "  --idle   with somebody who does nothing\n"
+                              "  --tell   how the battles stand every five seconds\n";
 
-std::optional<Options> read(int count, char** arguments)
+bool read(const std::vector<std::string>& words, Tour& tour, int& seeds)
 {
-    Options options;
-    for (int i = 1; i < count; ++i) {
-        const std::string name = arguments[i];
-        const char* const value = i + 1 < count ? arguments[i + 1] : "";
-        if (name == "--idle")
-            options.isIdle = true;
-        else if (name == "--levels" && std::sscanf(value, "%d-%d", &options.first, &options.last) > 0)
-            options.last = std::string(value).find('-') == std::string::npos ? options.first : options.last;
-        else if (name == "--tries" && std::sscanf(value, "%d", &options.tries) == 1)
-            ;
-        else if (name == "--seed" && std::sscanf(value, "%d", &options.seed) == 1)
-            ;
-        else
-            return std::nullopt;
-        i += name != "--idle";
+    for (size_t i = 0; i < words.size(); ++i) {
+        const std::string& name = words[i];
+        if (name == "--idle" || name == "--tell") {
+            (name == "--idle" ? tour.isIdle : tour.isTold) = true;
+            continue;
+        }
+        const char* const value = ++i < words.size() ? words[i].c_str() : "";
+        if (name == "--levels") {
+            const int found = std::sscanf(value, "%d-%d", &tour.first, &tour.last);
+            if (found == 1)
+                tour.last = tour.first;
+            if (found > 0)
+                continue;
+        }
+        int* const number = name == "--tries"   ? &tour.tries
+                            : name == "--seed"  ? &tour.seed
+                            : name == "--seeds" ? &seeds
+                                                : nullptr;
+        if (!number || std::sscanf(value, "%d", number) != 1)
+            return false;
     }
-    return options;
+    return true;
 }
 
-// Until the main scene stands, where battles take place. The hub stays closed.
-void open()
+void print(const Round& round)
 {
-    Game::Start({.assets = System::programFolder() + "assets/"});
-    Hooks::get().hub.Open = [] {};
-    for (int i = 0; i < 60; ++i)
-        step();
+    std::printf("%5d  %-11s  %5d  %5d  %3d  %-4s  %7d  %4d  %6d\n", round.level,
+                Json(round.type).get<std::string>().c_str(), round.cards, round.grade, round.attempt,
+                round.isWon ? "won" : "lost", round.seconds, round.lost, round.killed);
+    std::fflush(stdout);
 }
 
-void play(int level, const Options& options)
+// In a process of its own, which writes each round into the file.
+FILE* start(const Tour& tour)
 {
-    for (int attempt = 1; attempt <= options.tries; ++attempt) {
-        Career::Prepare();
-        const Match match(options.isIdle);
-        std::printf("%5d  %-11s  %5d  %5d  %3d  %-4s  %7.0f  %4d  %6d\n", level,
-                    Json(LevelMessage::Instance().mAttacktype).get<std::string>().c_str(),
-                    ArmyLevels::itemMaxLevelAry[1], LevelIncreNumManager::Instance().MonsterGrade, attempt,
-                    match.isWon() ? "won" : "lost", double(match.seconds), match.lost, match.killed);
-        std::fflush(stdout);
-        Career::Count(match.isWon(), int(match.seconds));
-        if (match.isWon())
-            return;
+    int ends[2];
+    if (pipe(ends) != 0)
+        return nullptr;
+    if (fork() == 0) {
+        tour.Play([&](const Round& round) { (void)!write(ends[1], &round, sizeof round); });
+        _exit(engine::log::errorCount() > 0);
     }
-    Career::Skip();
+    close(ends[1]);
+    return fdopen(ends[0], "r");
+}
+
+int playAll(Tour tour, int seeds)
+{
+    std::vector<FILE*> tours;
+    for (int i = 0; i < seeds; ++i, ++tour.seed)
+        tours.push_back(start(tour));
+    Summary summary;
+    for (FILE* const file : tours)
+        for (Round round; file && std::fread(&round, sizeof round, 1, file) == 1;)
+            summary.Add(round);
+    summary.Print();
+
+    bool isFaulty = false;
+    for (int status; wait(&status) > 0;)
+        isFaulty |= status != 0;
+    return isFaulty;
 }
 
 } // namespace
 
 int main(int count, char** arguments)
 {
-    const auto options = read(count, arguments);
-    if (!options) {
-        std::fputs("player [--levels 1-30] [--tries 3] [--seed 1] [--idle]\n", stderr);
+    Tour tour;
+    int seeds = 0;
+    if (!read({arguments + 1, arguments + count}, tour, seeds)) {
+        std::fputs(usage, stderr);
         return 1;
     }
-    log::setQuiet(true);
-    Random::game().seed(uint64_t(options->seed));
-    open();
-    const Career career(options->first);
+    if (seeds > 0)
+        return playAll(tour, seeds);
     std::puts("Level  Type         Cards  Grade  Try  End   Seconds  Lost  Killed");
-    for (int level = options->first; level <= options->last; ++level)
-        play(level, *options);
-    return log::errorCount() > 0;
+    tour.Play(print);
+    return engine::log::errorCount() > 0;
 }

@@ -3,22 +3,55 @@
 #include "engine/Engine.h"
 #include "game/Common.h"
 #include "game/army/Fighter.h"
+#include "game/army/buildings/FieldBase.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/buildings/JianTaBase.h"
+#include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicManager.h"
 #include "tools/player/Commander.h"
 
 static constexpr float longest = 600;
+static constexpr float betweenNews = 5;
 
-Match::Match(bool isIdle)
+// Swords, archers, mages and miners, how far its fighters stand on average, and what it has.
+static void tell(const Army& army)
+{
+    float z = 0;
+    for (const auto& fighter : army.fighters)
+        if (fighter->type != ArmyType::eArmyMill_4)
+            z += fighter->GetPos().z / float(army.AttackNum());
+    std::printf("  %-6s %2d %2d %2d %d at %2.0f, gold %5d, base %6.0f",
+                army.IsAttacking() ? "attack" : "guard", army.CountOf(ArmyType::eArmySword_1),
+                army.CountOf(ArmyType::eArmyShooter_2), army.CountOf(ArmyType::eArmyMaster_3),
+                army.CountOf(ArmyType::eArmyMill_4), z, army.gold,
+                army.headquarters ? army.headquarters->Hp : 0);
+}
+
+static void tell(const ModeLogicBase& battle)
+{
+    std::printf("%5.0f", battle.clock.now);
+    tell(battle.player);
+    std::fputs("  |", stdout);
+    tell(battle.enemy);
+    std::puts("");
+}
+
+Match::Match(bool isIdle, bool isTold)
 {
     ModeLogicManager& manager = ModeLogicManager::Instance();
     manager.SetView(this);
     manager.StartGame(ModeType::nomalType);
     ModeLogicBase& battle = *manager.mCurMode();
     Commander commander(battle);
+    float news = 0;
     while (!result && battle.clock.now < longest) {
         if (!isIdle)
             commander.Run();
         step();
+        if (isTold && battle.clock.now >= news) {
+            tell(battle);
+            news += betweenNews;
+        }
         if (battle.IsEnd)
             seconds = battle.clock.now;
     }

@@ -8,8 +8,8 @@
 class Match : public BattleView
 {
 public:
-    // With somebody who plays, or with nobody who does anything.
-    explicit Match(bool isIdle);
+    // With somebody who plays, or with nobody who does anything. Some are told while they go on.
+    Match(bool isIdle, bool isTold);
     ~Match() override;
 
     bool isWon() const { return result.value_or(false); }

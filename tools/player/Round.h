@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/data/LevelAttack.h"
+
+// One battle of a tour, as it stands in the report.
+struct Round
+{
+    int level;
+    LevelAttackType type;
+    // The player's cards and the monsters' grade.
+    int cards;
+    int grade;
+    int attempt;
+    bool isWon;
+    int seconds;
+    int lost;
+    int killed;
+};

@@ -1,0 +1,54 @@
+#include "tools/player/Tour.h"
+
+#include "engine/Engine.h"
+#include "engine/platform/System.h"
+#include "game/Common.h"
+#include "game/app/Hooks.h"
+#include "game/data/ArmyLevels.h"
+#include "game/data/LevelIncreNumManager.h"
+#include "game/data/LevelMessage.h"
+#include "game/main/Game.h"
+#include "tools/player/Career.h"
+#include "tools/player/Match.h"
+
+// Until the main scene stands, where battles take place. The hub stays closed.
+static void open()
+{
+    Game::Start({.assets = System::programFolder() + "assets/"});
+    Hooks::get().hub.Open = [] {};
+    for (int i = 0; i < 60; ++i)
+        step();
+}
+
+void Tour::Play(const std::function<void(const Round&)>& tell) const
+{
+    log::setQuiet(true);
+    Random::game().seed(uint64_t(seed));
+    open();
+    Career::Begin(first);
+    for (int level = first; level <= last; ++level)
+        PlayLevel(level, tell);
+}
+
+void Tour::PlayLevel(int level, const std::function<void(const Round&)>& tell) const
+{
+    for (int attempt = 1; attempt <= tries; ++attempt) {
+        Career::Prepare();
+        const Match match(isIdle, isTold);
+        tell({.level = level,
+              .type = LevelMessage::Instance().mAttacktype,
+              .cards = ArmyLevels::itemMaxLevelAry[1],
+              .grade = LevelIncreNumManager::Instance().MonsterGrade,
+              .attempt = attempt,
+              .isWon = match.isWon(),
+              .seconds = int(match.seconds),
+              .lost = match.lost,
+              .killed = match.killed});
+        if (isIdle)
+            return Career::Win();
+        Career::Count(match.isWon(), int(match.seconds));
+        if (match.isWon())
+            return;
+    }
+    Career::Skip();
+}
