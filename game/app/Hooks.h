@@ -87,7 +87,8 @@ struct Hooks
         Hook<void()> ChangeBoxPropUpdateOpenState;
         Hook<void()> ShowVitIcon;
         Hook<void(bool)> ShowIncreaseVitBtnAward;
-        Hook<int()> EndlessLimitLevelMin;
+        // The endless mode opens after this level; never, as long as there is none.
+        Hook<int()> EndlessLimitLevelMin = [] { return std::numeric_limits<int>::max(); };
         // The level strip.
         Hook<void(bool)> ShowRootLV;
         // Root_shop stands at full scale.

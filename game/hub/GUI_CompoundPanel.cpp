@@ -13,6 +13,7 @@
 #include "game/hub/HubTabs.h"
 #include "game/hub/NameDialog.h"
 #include "game/hub/SettingsDialog.h"
+#include "game/hub/UI_GameMode.h"
 #include "game/hub/UI_NoEnoughVits.h"
 #include "game/ui/GUI_HintPanel.h"
 
@@ -22,7 +23,7 @@ struct GUI_CompoundPanel::Parts
 {
     explicit Parts(GUI_CompoundPanel& hub)
         : counters(hub), tabs(hub), vits(hub), settings(hub), name(hub, counters), menu(hub, settings, name),
-          start(hub, vits)
+          start(hub, vits), modes(hub)
     {
     }
 
@@ -33,6 +34,7 @@ struct GUI_CompoundPanel::Parts
     NameDialog name;
     HubMenu menu;
     BattleStart start;
+    UI_GameMode modes;
     HubMarchers marchers;
 };
 
@@ -94,6 +96,7 @@ void GUI_CompoundPanel::Refresh()
 {
     Clock::get().setScale(1);
     parts->counters.Refresh();
+    parts->tabs.ShowOwnButtons();
     parts->settings.UpdateSetBtnState();
     parts->marchers.Begin();
     GameAudio::PlayMusic("bg_start");

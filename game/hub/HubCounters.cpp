@@ -2,7 +2,6 @@
 
 #include "engine/gui/Text.h"
 #include "game/app/core/GameAudio.h"
-#include "game/app/panels/LocalizationManager.h"
 #include "game/data/CoinUnit.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/VitManager.h"
@@ -34,13 +33,16 @@ void HubCounters::Refresh()
 
 void HubCounters::ShowName()
 {
-    const std::string& name = PlayerDate::mName;
-    Txt_Name.setText(name.empty() ? LocalizationManager::Instance().GetValue("hub-no-name")
-                                  : escapeTags(name));
+    if (PlayerDate::mName.empty())
+        Txt_Name.setKey("hub-no-name");
+    else
+        Txt_Name.setText(escapeTags(PlayerDate::mName));
 }
 
 void HubCounters::ShowCoins()
 {
+    if (flyingCoins > 0)
+        return;
     Panel_txt_coins.setText(CoinUnit::UnitConversion(PlayerDate::mCoinCount, true));
 }
 
@@ -76,9 +78,13 @@ void HubCounters::FlyCoinsAnim(const std::string& coinCount, vec3 startPos, Acti
 
 void HubCounters::PlayCoinFly(const std::string& coinCount, vec3 startPos, Action callBack, bool isHint)
 {
-    AnimationControl::Instance()->P_TextContentUpAnimStr(
-        Panel_txt_coins, true, PlayerDate::mCoinCount, coinCount,
-        [coinCount] { PlayerDate::ChangeCoinCount(coinCount, true); });
+    ++flyingCoins;
+    const std::string before = PlayerDate::mCoinCount;
+    PlayerDate::ChangeCoinCount(coinCount, true);
+    AnimationControl::Instance()->P_TextContentUpAnimStr(Panel_txt_coins, true, before, coinCount, [this] {
+        --flyingCoins;
+        ShowCoins();
+    });
     FlyCoinsAnim(coinCount, startPos, std::move(callBack));
     if (isHint)
         GUI_HintPanel::Open().ShowHint("+" + CoinUnit::UnitConversion(coinCount, true),

@@ -29,8 +29,8 @@ public:
     // The amount that will be left of it.
     void ShowVit(int vit);
 
-    // Coins fly from a place to their counter, which counts up; only then they are the player's. With isHint
-    // a hint names the amount.
+    // Gives the player coins. They fly from a place to their counter, which counts up. With isHint a hint
+    // names the amount.
     void PlayCoinFly(const std::string& coinCount, engine::vec3 startPos, Action callBack, bool isHint);
     // The flight alone; whoever calls it has given the coins already.
     void FlyCoinsAnim(const std::string& coinCount, engine::vec3 startPos, Action callBack = {});
@@ -44,6 +44,7 @@ private:
     engine::Object& Img_coins;
     engine::Text& TextVit;
     engine::Object& VitContent;
-    // The counter waits for what flies to it.
+    // The counters wait for what flies to them.
     bool isVitFlying = false;
+    int flyingCoins = 0;
 };

@@ -25,6 +25,8 @@ public:
     explicit HubTabs(GUI_CompoundPanel& hub);
 
     void ButtonSwitch(HubTab tab);
+    // Those that belong to the chosen tab.
+    void ShowOwnButtons() const;
     HubTab Current() const { return current; }
 
 private:

@@ -7,9 +7,8 @@
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
-#include "game/hub/HubCounters.h"
 
-SettingsDialog::SettingsDialog(GUI_CompoundPanel& hub) : hub(hub), dialog(hub, "Root_Set")
+SettingsDialog::SettingsDialog(GUI_CompoundPanel& hub) : dialog(hub, "Root_Set")
 {
     const auto answer = [this](const char* button, std::function<void()> action) {
         dialog.Answer(std::string("SetBg/") + button, [action = std::move(action)] {
@@ -69,6 +68,5 @@ void SettingsDialog::ChangeLanguage(bool isChinese)
 {
     LocalizationManager::Instance().OnclickChinaEnglish(isChinese ? UseLanguage::Chinese
                                                                   : UseLanguage::English);
-    hub.Counters().ShowName();
     UpdateSetBtnState();
 }

@@ -19,6 +19,5 @@ private:
     void OnClickShakeBtn();
     void ChangeLanguage(bool isChinese);
 
-    GUI_CompoundPanel& hub;
     PopupDialog dialog;
 };

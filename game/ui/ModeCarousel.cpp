@@ -40,6 +40,11 @@ void ModeCarousel::OpenEndless()
     UpdateSelection();
 }
 
+bool ModeCarousel::IsCentered(const std::string& card) const
+{
+    return !glide.isRunning() && listCarouselItems[center].card.name() == card;
+}
+
 // --- the ring
 
 void ModeCarousel::Lay(float newTurn)

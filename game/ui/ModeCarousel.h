@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/anim/Ease.h"
@@ -15,6 +16,8 @@ class ModeCarousel : public engine::Behaviour
 public:
     // Stands at the saved mode at once.
     void OpenEndless();
+    // Whether that card rests in the middle.
+    bool IsCentered(const std::string& card) const;
 
     void read(const pugi::xml_node& node) override;
     void wake() override;

@@ -54,10 +54,12 @@ std::optional<vec2> ScriptHand::place(const Object& object)
 
 vec2 ScriptHand::point(const std::string& target) const
 {
+    const bool isOffset = target.starts_with('+');
+    const std::string numbers = target.substr(isOffset);
     vec2 at(0);
     int used = 0;
-    if (std::sscanf(target.c_str(), "%f,%f%n", &at.x, &at.y, &used) == 2 && size_t(used) == target.size())
-        return target[0] == '+' ? finger + at : at;
+    if (std::sscanf(numbers.c_str(), "%f,%f%n", &at.x, &at.y, &used) == 2 && size_t(used) == numbers.size())
+        return isOffset ? finger + at : at;
 
     const std::optional<vec2> seen = place(get(target));
     if (!seen)

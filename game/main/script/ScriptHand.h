@@ -35,7 +35,7 @@ public:
     std::string type(const std::string& target, const std::string& text);
 
 private:
-    // An object, "540,960", or "+0,-300" from where the finger is.
+    // An object, "540,960", or "+0,-300" and "+-300,0" from where the finger is.
     engine::vec2 point(const std::string& target) const;
 
     std::function<void()> step;

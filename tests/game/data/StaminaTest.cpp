@@ -87,6 +87,13 @@ TEST(Stamina, GrowsAfterAnEndWithoutWarning)
         Clock::get().pass(600);
         stamina.IntiCurrentVit();
         EXPECT_EQ(stamina.CurrentPlayerVit(), 31);
+
+        // The time during which there was enough brings nothing.
+        stamina.SetCurrentVit(49);
+        play(3600);
+        stamina.SetCurrentVit(45);
+        stamina.IntiCurrentVit();
+        EXPECT_EQ(stamina.CurrentPlayerVit(), 45);
     });
 }
 

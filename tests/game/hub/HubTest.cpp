@@ -42,6 +42,15 @@ TEST_F(HubTest, ShowsWhatThePlayerHas)
 
     PlayerDate::ChangeCoinCount("200", true);
     EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.0K");
+
+    // A gift is the player's before its coins have flown to the counter.
+    Hooks::get().hub.CDKEYCallBackQuelt("500");
+    EXPECT_EQ(Settings::get().getText("coinData"), R"({"coins":"1500"})");
+    EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.0K");
+    Run(0.6f);
+    EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.2K");
+    Run(0.4f);
+    EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.5K");
 }
 
 TEST_F(HubTest, SettingsChangeTheGameAtOnce)
