@@ -57,8 +57,8 @@ void GUI_CompoundPanel::Connect()
             panel->Counters().ShowVitIcon();
     };
     Hooks::get().merge.UpdateCompositePanelCoins = [](const std::string&) {
-        if (GUI_CompoundPanel* panel = current())
-            panel->Counters().ShowCoins();
+        if (ABUIManagerDepend::Instance().CheckIsActive(ownName))
+            current()->Counters().ShowCoins();
     };
     hub.SetIsEndlessGame = [](bool isIdle) {
         if (GUI_CompoundPanel* panel = current())

@@ -27,8 +27,8 @@ HubCounters::HubCounters(GUI_CompoundPanel& hub)
 void HubCounters::Refresh()
 {
     ShowName();
-    ShowCoins();
     ShowVitIcon();
+    ShowWonCoins();
 }
 
 void HubCounters::ShowName()
@@ -43,7 +43,30 @@ void HubCounters::ShowCoins()
 {
     if (flyingCoins > 0)
         return;
-    Panel_txt_coins.setText(CoinUnit::UnitConversion(PlayerDate::mCoinCount, true));
+    shownCoins = PlayerDate::mCoinCount;
+    Panel_txt_coins.setText(CoinUnit::UnitConversion(shownCoins, true));
+}
+
+void HubCounters::ShowWonCoins()
+{
+    const std::string won = CoinUnit::GetStringSub(PlayerDate::mCoinCount, shownCoins).value_or("0");
+    if (shownCoins.empty() || won == "0")
+        return ShowCoins();
+    if (flyingCoins > 0)
+        return;
+    CountUpCoins(won);
+    FlyCoinsAnim(won, vec3(0));
+}
+
+void HubCounters::CountUpCoins(const std::string& coinCount)
+{
+    ++flyingCoins;
+    const std::string before = CoinUnit::GetStringSub(PlayerDate::mCoinCount, coinCount).value_or("0");
+    Panel_txt_coins.setText(CoinUnit::UnitConversion(before, true));
+    AnimationControl::Instance()->P_TextContentUpAnimStr(Panel_txt_coins, true, before, coinCount, [this] {
+        --flyingCoins;
+        ShowCoins();
+    });
 }
 
 void HubCounters::ShowVitIcon()
@@ -78,13 +101,8 @@ void HubCounters::FlyCoinsAnim(const std::string& coinCount, vec3 startPos, Acti
 
 void HubCounters::PlayCoinFly(const std::string& coinCount, vec3 startPos, Action callBack, bool isHint)
 {
-    ++flyingCoins;
-    const std::string before = PlayerDate::mCoinCount;
     PlayerDate::ChangeCoinCount(coinCount, true);
-    AnimationControl::Instance()->P_TextContentUpAnimStr(Panel_txt_coins, true, before, coinCount, [this] {
-        --flyingCoins;
-        ShowCoins();
-    });
+    CountUpCoins(coinCount);
     FlyCoinsAnim(coinCount, startPos, std::move(callBack));
     if (isHint)
         GUI_HintPanel::Open().ShowHint("+" + CoinUnit::UnitConversion(coinCount, true),

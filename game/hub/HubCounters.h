@@ -21,6 +21,7 @@ public:
 
     explicit HubCounters(GUI_CompoundPanel& hub);
 
+    // The hub opens. Coins that were won meanwhile fly in.
     void Refresh();
     void ShowName();
     void ShowCoins();
@@ -38,6 +39,10 @@ public:
     void FlyVit(engine::vec3 startPos, int value);
 
 private:
+    void ShowWonCoins();
+    // Counts from what was there before such a gain to what is there now.
+    void CountUpCoins(const std::string& coinCount);
+
     GUI_CompoundPanel& hub;
     engine::Text& Txt_Name;
     engine::Text& Panel_txt_coins;
@@ -47,4 +52,5 @@ private:
     // The counters wait for what flies to them.
     bool isVitFlying = false;
     int flyingCoins = 0;
+    std::string shownCoins;
 };

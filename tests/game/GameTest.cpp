@@ -33,6 +33,7 @@ void GameTest::TearDown()
     LocalHost::Instance().ForgetEvents();
     SDKManager::Synchronised_time = 0;
     SDKManager::IsPause = false;
+    PlayerDate::mCoinCount = "800";
     PlayerDate::mPlayLevel = 1;
     PlayerDate::mMonsterLevel = 0;
 }

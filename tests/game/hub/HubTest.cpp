@@ -1,6 +1,7 @@
 #include "engine/gui/Sight.h"
 #include "engine/platform/System.h"
 #include "game/app/host/LocalHost.h"
+#include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/VitManager.h"
@@ -51,6 +52,30 @@ TEST_F(HubTest, ShowsWhatThePlayerHas)
     EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.2K");
     Run(0.4f);
     EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.5K");
+}
+
+TEST_F(HubTest, CoinsThatWereWonFlyInWhenItOpens)
+{
+    Start();
+    Run(0.5f);
+    ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
+    panels.CloseUI("GUI_CompoundPanel", true);
+    Run(0.1f);
+    PlayerDate::ChangeCoinCount("1000", true);
+    Hooks::get().hub.Open();
+    EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "800");
+    EXPECT_TRUE(panels.CheckIsActive("GUI_Coins"));
+    Run(0.6f);
+    EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.2K");
+    Run(0.3f);
+    EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.8K");
+
+    // Others just show them.
+    panels.CloseUI("GUI_CompoundPanel", true);
+    Run(0.1f);
+    PlayerDate::ChangeCoinCount("800", false);
+    Hooks::get().hub.Open();
+    EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.0K");
 }
 
 TEST_F(HubTest, SettingsChangeTheGameAtOnce)
