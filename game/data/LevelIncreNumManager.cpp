@@ -108,10 +108,11 @@ bool LevelIncreNumManager::IsCounted()
            !IsAfterBoss();
 }
 
-void LevelIncreNumManager::CountResult(bool isSucceed)
+void LevelIncreNumManager::CountResult(bool isSucceed, int seconds)
 {
     if (!IsCounted())
         return;
+    LastGameTime = seconds;
     const bool isInEarnest = !FailedStartGame;
     FailedStartGame = false;
     if (isSucceed) {

@@ -15,12 +15,10 @@ public:
     // At the start of a normal battle: sets MonsterGrade.
     void IntiMonsterInfo();
     // A normal battle is over; one on a level that doesn't count changes nothing.
-    void CountResult(bool isSucceed);
+    void CountResult(bool isSucceed, int seconds);
 
     // The two levels after a boss are a breather, with weaker monsters.
     static bool IsAfterBoss();
-    // Whether the current level says something about the player: no first level, no boss and no breather.
-    static bool IsCounted();
 
     // The level at which monsters are made, and the same as a whole number for the current battle. From
     // monster level 100 on it is drawn anew each time.
@@ -38,10 +36,10 @@ public:
     // Set while the player has not fought seriously in this battle. Losing like that isn't held against the
     // monsters.
     bool FailedStartGame = false;
-    // Seconds of the last battle that counted.
-    StoredInt LastGameTime{"LastGameTime"};
 
 private:
+    // Whether the current level says something about the player: no first level, no boss and no breather.
+    static bool IsCounted();
     void CheckNormalMonterLevel();
     int MonsterLevel() const;
     void CountStreak();
@@ -51,6 +49,8 @@ private:
     // How hard the levels are; 1 is as planned.
     float LevelPercent = 1;
 
+    // Seconds of the last battle that counted.
+    StoredInt LastGameTime{"LastGameTime"};
     StoredInt CurrentFailedNum{"CurrentFailedNum"};
     // Those lost in earnest.
     StoredInt CurrentFailedLessNum{"CurrentFailedLessNum"};

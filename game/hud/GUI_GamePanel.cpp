@@ -9,7 +9,7 @@
 #include "game/app/panels/GreySetManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/LevelIncreNumManager.h"
+#include "game/data/BattleRecord.h"
 #include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/Banners.h"
@@ -221,13 +221,7 @@ void GUI_GamePanel::EndGame(bool isSucceed)
 void GUI_GamePanel::GameOver(bool isSucceed)
 {
     stage = Stage::Over;
-    LevelIncreNumManager& difficulty = LevelIncreNumManager::Instance();
-    if (LevelIncreNumManager::IsCounted())
-        difficulty.LastGameTime = int(mGameTime);
-    difficulty.CountResult(isSucceed);
-    if (isSucceed && LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss)
-        difficulty.SetMonterVictory();
-    PlayerDate::ChangePlayLevel(isSucceed);
+    BattleRecord::Count(isSucceed, int(mGameTime));
 
     ModeLogicManager::Instance().EndGame();
     GreySetManager::Instance().SetIsGreyScreen(false);

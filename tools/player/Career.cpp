@@ -2,6 +2,7 @@
 
 #include "game/Common.h"
 #include "game/data/ArmyLevels.h"
+#include "game/data/BattleRecord.h"
 #include "game/data/LevelIncreNumManager.h"
 #include "game/data/PlayerDate.h"
 #include "tools/expectedArmyLevel.h"
@@ -30,14 +31,7 @@ void Career::Prepare()
 
 void Career::Count(bool isWon, int seconds)
 {
-    LevelIncreNumManager& difficulty = LevelIncreNumManager::Instance();
-    if (LevelIncreNumManager::IsCounted())
-        difficulty.LastGameTime = seconds;
-    difficulty.CountResult(isWon);
-    if (!isWon)
-        PlayerDate::SaveCheckMonsterLevelByFailedGameDate(true);
-    PlayerDate::ChangePlayLevel(isWon);
-    PlayerDate::ChangePlayGameCount(true);
+    BattleRecord::Count(isWon, seconds);
 }
 
 void Career::Win()

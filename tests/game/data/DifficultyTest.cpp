@@ -1,7 +1,7 @@
 #include "tests/Common.h"
 
-#include "game/app/Hooks.h"
 #include "game/data/ArmyLevels.h"
+#include "game/data/BattleRecord.h"
 #include "game/data/LevelIncreNumManager.h"
 #include "game/data/PlayerDate.h"
 #include "tests/OwnRun.h"
@@ -30,9 +30,8 @@ TEST(Difficulty, WinsMakeItHarder)
 {
     ownRun([] {
         LevelIncreNumManager& difficulty = playerAt(8, 10);
-        difficulty.CountResult(true);
-        difficulty.CountResult(true);
-        difficulty.LastGameTime = 40;
+        difficulty.CountResult(true, 90);
+        difficulty.CountResult(true, 40);
         difficulty.SetLevelPercent();
         // Quick (0.18), somewhat weaker than the player's cards (0.11), and a first step up (1.1).
         EXPECT_FLOAT_EQ(PlayerDate::mCurPercent, 1.06f);
@@ -47,18 +46,16 @@ TEST(Difficulty, OnlyLossesInEarnestMakeItEasier)
         LevelIncreNumManager& difficulty = playerAt(8, 8);
         const float percents[] = {0.95f, 0.88f, 0.81f, 0.74f, 0.74f};
         for (const float percent : percents) {
-            difficulty.CountResult(false);
-            difficulty.LastGameTime = 90;
+            difficulty.CountResult(false, 90);
             difficulty.SetLevelPercent();
             EXPECT_FLOAT_EQ(PlayerDate::mCurPercent, percent);
         }
     });
     ownRun([] {
         LevelIncreNumManager& difficulty = playerAt(8, 8);
-        difficulty.LastGameTime = 90;
         for (int i = 0; i < 3; ++i) {
             difficulty.FailedStartGame = true;
-            difficulty.CountResult(false);
+            difficulty.CountResult(false, 90);
             difficulty.SetLevelPercent();
         }
         EXPECT_FLOAT_EQ(PlayerDate::mCurPercent, 0.95f);
@@ -71,11 +68,11 @@ TEST(Difficulty, StaysWithinBounds)
         LevelIncreNumManager& difficulty = playerAt(8, 8);
         for (int round = 0; round < 10; ++round) {
             for (int loss = 0; loss < 4; ++loss) {
-                difficulty.CountResult(false);
+                difficulty.CountResult(false, 90);
                 difficulty.SetLevelPercent();
                 EXPECT_GE(difficulty.GetMonsterGrader(), 1);
             }
-            difficulty.CountResult(true);
+            difficulty.CountResult(true, 90);
             difficulty.SetLevelPercent();
         }
         EXPECT_FLOAT_EQ(Settings::get().getFloat("LevelPercent"), 0.5f);
@@ -106,17 +103,16 @@ TEST(Difficulty, MonstersAreMeasuredByTheCardsAfterALoss)
         difficulty.IntiMonsterInfo();
         EXPECT_EQ(difficulty.MonsterGrade, 13);
 
-        PlayerDate::SaveCheckMonsterLevelByFailedGameDate(true);
+        BattleRecord::Count(false, 90);
         difficulty.IntiMonsterInfo();
         EXPECT_EQ(difficulty.MonsterGrade, 11);
-        Hooks::get().battle.isGameSucceed = true;
-        PlayerDate::ChangePlayGameCount(true);
+        BattleRecord::Count(true, 90);
         difficulty.IntiMonsterInfo();
         EXPECT_EQ(difficulty.MonsterGrade, 12);
 
         // Below level 20 once in ten levels.
         ArmyLevels::itemMaxLevelAry.fill(4);
-        PlayerDate::SaveCheckMonsterLevelByFailedGameDate(true);
+        BattleRecord::Count(false, 90);
         difficulty.IntiMonsterInfo();
         EXPECT_EQ(difficulty.MonsterGrade, 12);
         playerAt(20, 4).IntiMonsterInfo();
@@ -128,11 +124,11 @@ TEST(Difficulty, SomeLevelsSayNothingAboutThePlayer)
 {
     ownRun([] {
         for (const int level : {1, 3, 10, 11, 12, 22, 30}) {
-            playerAt(level, 9).CountResult(true);
+            playerAt(level, 9).CountResult(true, 90);
             EXPECT_EQ(Settings::get().getInt("CurrentVictoryNum"), 0) << level;
         }
-        playerAt(4, 9).CountResult(true);
-        playerAt(13, 9).CountResult(true);
+        playerAt(4, 9).CountResult(true, 90);
+        playerAt(13, 9).CountResult(true, 90);
         EXPECT_EQ(Settings::get().getInt("CurrentVictoryNum"), 2);
     });
 }
