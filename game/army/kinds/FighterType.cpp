@@ -23,6 +23,9 @@ constexpr float turning = 5;
 constexpr float abreast = 4;
 constexpr float fan = 1.6f;
 constexpr float fieldEdge = 3.8f;
+// Metres a second. In a crowd somebody may hardly get on; then he stands instead of running on the spot.
+constexpr float slowest = 0.4f;
+constexpr float slowestAgain = 0.9f;
 // In the spearhead.
 constexpr int ambushers = 8;
 constexpr int ranksAtFront = 10;
@@ -50,12 +53,25 @@ void FighterType::Run(float SecTime)
     if (fighter.stateType != std::exchange(lastPlayStateType, fighter.stateType)) {
         EnterState();
         Pose();
+    } else {
+        WatchPace();
     }
     RunState();
 }
 
+void FighterType::WatchPace()
+{
+    const vec3 place = fighter.GetPos();
+    pace = glm::mix(pace, distance(place, std::exchange(lastPlace, place)) / delta, 0.1f);
+    const bool isSlow = pace < (isStuck ? slowestAgain : slowest);
+    if (fighter.stateType == PlayStateType::charge && std::exchange(isStuck, isSlow) != isSlow)
+        Pose();
+}
+
 void FighterType::EnterState()
 {
+    isStuck = false;
+    pace = fighter.strength.moveSpeed;
     if (fighter.stateType == PlayStateType::runAttack)
         isSpecialDue = true;
     if (fighter.stateType != PlayStateType::attack)
@@ -306,7 +322,10 @@ void FighterType::Sit()
         return;
     }
     TurnTo(RestYaw());
-    if (prey || distance(fighter.GetPos(), fighter.mEndPos) > offPlace)
+    // His place may be taken, or a building stands there.
+    Agent& agent = fighter.GetAgent();
+    agent.setDestination(fighter.mEndPos);
+    if (prey || (!agent.arrived() && distance(fighter.GetPos(), agent.destination()) > offPlace))
         fighter.stateType = PlayStateType::charge;
 }
 
@@ -356,7 +375,7 @@ const char* FighterType::ClipOf(PlayStateType state) const
 {
     switch (state) {
     case PlayStateType::charge:
-        return WalksBackwards() ? "Move1" : "Move";
+        return isStuck ? "" : WalksBackwards() ? "Move1" : "Move";
     case PlayStateType::blowUp:
         return "JiFei";
     case PlayStateType::beatBack:

@@ -108,6 +108,7 @@ private:
     void FollowOrders();
     void EnterState();
     void RunState();
+    void WatchPace();
     void Speak() const;
     // Where it looks in its place.
     float RestYaw() const;
@@ -126,5 +127,9 @@ private:
     // A leader begins its first fight with its special attack.
     bool hasFought = false;
     bool wasOnAttack = false;
+    // How fast it got on lately.
+    float pace = 0;
+    engine::vec3 lastPlace{0};
+    bool isStuck = false;
     PlayStateType lastPlayStateType = PlayStateType::charge;
 };

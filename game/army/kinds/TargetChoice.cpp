@@ -6,6 +6,8 @@
 #include "game/army/buildings/ResistBase.h"
 
 static constexpr int mostPursuers = 5;
+// Somebody else must be so much better a target to draw a fighter away from his foe.
+static constexpr float loyalty = 0.5f;
 
 // A boss has room for all of them.
 static int crowdAround(const Fighter& foe)
@@ -49,7 +51,7 @@ void TargetChoice::ChooseFoe(const Orders& orders)
         const auto cost = [&](const Fighter& foe) {
             return fighter.DistanceTo(foe) + float(crowdAround(foe));
         };
-        float least = cost(*target);
+        float least = cost(*target) - loyalty;
         for (const auto& foe : foes)
             if (MayAimAt(*foe) && cost(*foe) < least) {
                 target = foe.get();

@@ -1,6 +1,6 @@
 #include "tests/game/battle/BattleTest.h"
 
-#include "game/army/buildings/ResistBase.h"
+#include "game/army/buildings/JianTaBase.h"
 
 class BomberTest : public BattleTest
 {
@@ -8,8 +8,8 @@ protected:
     void SetUp() override
     {
         BattleTest::SetUp();
-        // Before the first miners come.
-        battle().player.needsBuilder = false;
+        // Nobody else hurts anybody.
+        battle().player.towers.clear();
     }
     ModeLogicBase& battle() { return *manager.mCurMode(); }
 
