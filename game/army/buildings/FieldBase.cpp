@@ -8,6 +8,8 @@ FieldBase::FieldBase(Object& object) : mObj(&object)
 {
     object.setActive(true);
     object.setScale(1);
+    // No two look the same.
+    object.setAngles({0, object.worldPosition().x > 0 ? 23.4f : 5, 0});
 }
 
 vec3 FieldBase::GetPos() const

@@ -62,7 +62,7 @@ void JianTaBase::Run(float SecTime)
 void JianTaBase::Shoot()
 {
     const vec3 atBow(0, 1.5f, 0), atBody(0, 0.5f, 0);
-    if (foe)
+    if (foe && foe->IsAlive())
         Shot::Fire(army.side.isPlayer ? "fangyutagongjianplay" : "fangyutagongjianmonter", GetPos() + atBow,
                    foe->GetPos() + atBody, attack, nullptr);
 }

@@ -1,5 +1,6 @@
 #include "tests/game/battle/BattleTest.h"
 
+#include "engine/anim/Animator.h"
 #include "game/battle/battleState.h"
 #include "game/data/PlayerDate.h"
 
@@ -42,6 +43,41 @@ TEST_F(FighterTest, TheSameSeedGivesTheSameBattle)
         }
     }
     EXPECT_GT(manager.mCurMode()->monterDeadNum, 10);
+}
+
+TEST_F(FighterTest, NobodyRunsOnTheSpotForLong)
+{
+    const ModeLogicBase& battle = Clash();
+    struct Runner
+    {
+        vec3 place{0};
+        int ticks = 0;
+        float metres = 0;
+    };
+    std::map<const Fighter*, Runner> runners;
+    int runs = 0, stuck = 0;
+    for (int tick = 0; tick < 500; ++tick) {
+        Run(0.1f);
+        for (const Army* army : {&battle.player, &battle.enemy})
+            for (const auto& fighter : army->fighters) {
+                Runner& runner = runners[fighter.get()];
+                const vec3 place = fighter->GetPos();
+                const float step = distance(place, std::exchange(runner.place, place));
+                if (fighter->GetAnimator().state() != "Move") {
+                    runner.ticks = 0;
+                    runner.metres = 0;
+                    continue;
+                }
+                runner.metres += step;
+                if (++runner.ticks % 10 == 0) {
+                    ++runs;
+                    stuck += runner.metres < 0.3f;
+                    runner.metres = 0;
+                }
+            }
+    }
+    EXPECT_GT(runs, 200);
+    EXPECT_LT(stuck, runs / 100);
 }
 
 TEST_F(FighterTest, WhereNothingCanBeStormedAnArmyHoldsItsFront)
