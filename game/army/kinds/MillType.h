@@ -18,6 +18,8 @@ public:
     void EventEnd() override;
 
 protected:
+    // He has his own work.
+    bool IsOnAttack() const override { return false; }
     void Prepare(float SecTime) override;
     void Charge() override;
     void Attack() override;

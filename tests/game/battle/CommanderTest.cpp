@@ -21,7 +21,7 @@ TEST_P(LevelTest, IsWonByALargeArmyAndLostByNone)
     ModeLogicBase& battle = Level(GetParam());
     ArmyLevels::itemMaxLevelAry.fill(GetParam() + 10);
     for (const ArmyType type : {ArmyType::eArmySword_1, ArmyType::eArmyShooter_2, ArmyType::eArmyMaster_3})
-        Recruit(16, type);
+        Recruit(20, type);
     Run(10);
     battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
     for (int seconds = 0; seconds < 200 && !enemy.hasWon; ++seconds)

@@ -1,6 +1,7 @@
 #include "tests/game/battle/BattleTest.h"
 
 #include "game/app/core/PoolManager.h"
+#include "game/army/buildings/JianTaBase.h"
 
 namespace {
 
@@ -45,6 +46,9 @@ TEST_P(DuelTest, KillsWhomItMeetsAndLeavesNoBody)
 {
     const Duellist& duellist = GetParam();
     ModeLogicBase& battle = *manager.mCurMode();
+    // Nobody else interferes, wherever the winner goes.
+    battle.player.towers.clear();
+    battle.enemy.towers.clear();
     battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
     battle.ChangeArmyState(battle.enemy, ArmyStateType::eAttack);
     Fighter& winner = Place(duellist.type, duellist.isPlayer, 45);
