@@ -29,7 +29,7 @@ TEST_P(LevelTest, IsWonByALargeArmyAndLostByNone)
     EXPECT_EQ(enemy.hasWon, true) << battleState();
 
     // The two who never leave their post need the time limit.
-    Level(GetParam());
+    KillAll(Level(GetParam()).player);
     LevelMessage::Instance().bossLimitTime = std::min(LevelMessage::Instance().bossLimitTime, 20.0f);
     for (int seconds = 0; seconds < 300 && !enemy.hasWon; ++seconds)
         Run(1);
