@@ -35,8 +35,8 @@ public:
     virtual void ShowNewTipsMonster(int /*kind*/) {}
     // A wave of a defence level begins, from 1.
     virtual void LoadProgress(int /*step*/) {}
-    // Lines of the boss's health bar and its health; damage to it.
-    virtual void InitBossHp(int, float) {}
+    // A boss is there: the key of his name, the lines of his health bar and his health. Damage to him.
+    virtual void InitBossHp(const char*, int, float) {}
     virtual void UpdateBossHpShow(float) {}
 
     // --- the end

@@ -1,5 +1,7 @@
 #include "game/hud/BossBar.h"
 
+#include "engine/gui/Text.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/MultiHpBar.h"
 
@@ -13,8 +15,9 @@ void BossBar::ReSetGame()
     mBossHp.object().setActive(false);
 }
 
-void BossBar::InitBossHp(int everyHp, float maxHp)
+void BossBar::InitBossHp(const char* name, int everyHp, float maxHp)
 {
+    mBossHp.object().get<Text>("Name").setText(LocalizationManager::Instance().GetValue(name));
     const float perLine = maxHp / float(std::max(everyHp, 1));
     const float speed = perLine + 500;
     mBossHp.Init(perLine, maxHp);

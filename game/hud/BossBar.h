@@ -12,7 +12,7 @@ public:
 
     void ReSetGame() override;
 
-    void InitBossHp(int everyHp, float maxHp);
+    void InitBossHp(const char* name, int everyHp, float maxHp);
     void UpdateBossHpShow(float num);
 
 private:

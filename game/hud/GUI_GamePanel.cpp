@@ -195,9 +195,9 @@ void GUI_GamePanel::LoadProgress(int index)
     parts->waves.LoadProgress(index);
 }
 
-void GUI_GamePanel::InitBossHp(int everyHp, float maxHp)
+void GUI_GamePanel::InitBossHp(const char* name, int everyHp, float maxHp)
 {
-    parts->boss.InitBossHp(everyHp, maxHp);
+    parts->boss.InitBossHp(name, everyHp, maxHp);
 }
 
 void GUI_GamePanel::UpdateBossHpShow(float num)

@@ -47,7 +47,7 @@ public:
     void CloseRaidHint() override;
     void ShowNewTipsMonster(int id) override;
     void LoadProgress(int index) override;
-    void InitBossHp(int everyHp, float maxHp) override;
+    void InitBossHp(const char* name, int everyHp, float maxHp) override;
     void UpdateBossHpShow(float num) override;
     void HideControls() override { ShowStateImg(false); }
     void EndGame(bool isSucceed) override;

@@ -31,7 +31,9 @@ void BossType::Start()
     xiuXianRandomTime = Random::game().range(10, 20);
     for (const char* effect : {"eff_kuangbao", "eff_dun"})
         fighter.GetObj().get(effect).setActive(false);
-    army.battle.view.InitBossHp(fighter.strength.creatHaveCount, fighter.MaxHp);
+    static constexpr const char* names[] = {"boss-ape", "boss-revenant", "boss-fire"};
+    army.battle.view.InitBossHp(names[int(fighter.type) - int(ArmyType::eArmyBoss_xingxing_6)],
+                                fighter.strength.creatHaveCount, fighter.MaxHp);
 }
 
 void BossType::Prepare(float)

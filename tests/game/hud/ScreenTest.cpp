@@ -130,7 +130,7 @@ TEST_F(ScreenTest, RaidStaysInSightUntilItIsOver)
 TEST_F(ScreenTest, BossLosesItsLinesOneByOne)
 {
     const std::string bar = "Root_Top/Top/HpShow/hpBar";
-    screen->InitBossHp(5, 453);
+    screen->InitBossHp("boss-fire", 5, 453);
     EXPECT_FALSE(Shown(bar));
     screen->UpdateBossHpShow(10);
     EXPECT_TRUE(Shown(bar));
