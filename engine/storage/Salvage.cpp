@@ -1,6 +1,7 @@
 #include "engine/storage/Salvage.h"
 
 #include <bit>
+#include <filesystem>
 #include <fstream>
 #include <iterator>
 #include <optional>
@@ -25,6 +26,8 @@ enum PageKind
 
 std::string load(const std::string& file)
 {
+    if (!std::filesystem::is_regular_file(file))
+        return {};
     std::ifstream stream(file, std::ios::binary);
     return {std::istreambuf_iterator<char>(stream), {}};
 }

@@ -68,6 +68,22 @@ TEST_P(Script, GetsItsAnswers)
 INSTANTIATE_TEST_SUITE_P(Game, Script, testing::ValuesIn(scripts()),
                          [](const auto& script) { return script.param.stem().string(); });
 
+TEST(Script, EndsAtALineThatMakesNoSense)
+{
+    const fs::path file = fs::temp_directory_path() / ("script-" + std::to_string(getpid()));
+    for (const char* lines :
+         {"fly", "wait 1", "date 2026-02-30T12:00:00+08:00", "language fr", "quit", "start\nstart",
+          "start\ntap Canvas/Nobody", "start\ntap GUI_Nobody:Root", "start\nwait -1",
+          "start\nuntil coins>=900 0.1", "start\npicture /nowhere/picture.png"}) {
+        std::ofstream(file) << lines << "\nstate\n";
+        const std::vector<std::string> answers = play(file);
+        ASSERT_GE(answers.size(), 2u) << lines;
+        EXPECT_TRUE(answers[answers.size() - 2].starts_with("error: line ")) << lines;
+        EXPECT_EQ(answers.back(), "status 1") << lines;
+    }
+    fs::remove(file);
+}
+
 TEST(Script, PlaysTheSameGameForTheSameSeed)
 {
     const fs::path script = fs::path(__FILE__).parent_path() / "seed.txt";

@@ -9,18 +9,25 @@
 
 namespace fs = std::filesystem;
 
-// Changes as soon as any file below the folder does, or this program.
-static std::string stateOf(const fs::path& folder)
+static const char* const cacheName = ".cache";
+
+static std::string stateOf(const fs::path& file)
+{
+    return file.string() + " " + std::to_string(fs::file_size(file)) + " " +
+           std::to_string(fs::last_write_time(file).time_since_epoch().count()) + "\n";
+}
+
+// Changes as soon as any file below the folder does.
+static std::string stateOfAll(const fs::path& folder)
 {
     std::string state;
-    const auto add = [&](const fs::path& file) {
-        state += file.string() + " " + std::to_string(fs::file_size(file)) + " " +
-                 std::to_string(fs::last_write_time(file).time_since_epoch().count()) + "\n";
-    };
-    add(fs::read_symlink("/proc/self/exe"));
-    for (const auto& entry : fs::recursive_directory_iterator(folder))
-        if (entry.is_regular_file())
-            add(entry.path());
+    if (fs::exists(folder))
+        for (fs::recursive_directory_iterator entry(folder), end; entry != end; ++entry) {
+            if (entry->path().filename() == cacheName)
+                entry.disable_recursion_pending();
+            else if (entry->is_regular_file())
+                state += stateOf(entry->path());
+        }
     return fingerprint(state);
 }
 
@@ -30,14 +37,16 @@ int main(int count, char** words)
         std::fprintf(stderr, "usage: pack CONTENT OUT\n");
         return 2;
     }
-    const fs::path folder = words[1], out = words[2], note = out / ".cache" / "state";
+    const fs::path folder = words[1], out = words[2], note = out / cacheName / "state";
     try {
-        const std::string state = stateOf(folder);
-        if (fs::exists(note) && readFile(note) == state)
+        // Bundles that somebody has deleted or broken are made anew, too.
+        const std::string source =
+            fingerprint(stateOf(fs::read_symlink("/proc/self/exe")) + stateOfAll(folder));
+        if (fs::exists(note) && readFile(note) == source + stateOfAll(out))
             return 0;
         const Content content(folder);
         Packer(content, out).run();
-        writeFile(note, state);
+        writeFile(note, source + stateOfAll(out));
         return 0;
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());

@@ -148,6 +148,7 @@ void SDKManager::AudioUp()
 void SDKManager::onCloseInter()
 {
     Utils::SetTimeScale(1);
+    AudioUp();
     PlayerDate::ChangeBattleValue(2);
     ServiceEvent("Close_Inter");
 }

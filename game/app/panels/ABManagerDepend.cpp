@@ -11,15 +11,22 @@ void ABManagerDepend::Init()
 {
     AssetSource::use(*this);
     mABDictionary.clear();
+    unreadable.clear();
     const Bundle bundle = Bundle::read(PathURL + "BundleManifest");
     const auto& list = dynamic_cast<const TextAsset&>(*bundle.assets.at(0));
     manifest = nlohmann::json::parse(list.text).get<decltype(manifest)>();
+    Check(resources);
     LoadAssetBundleWithKeyPath(resources);
 }
 
 std::string ABManagerDepend::KeyPath(const std::string& name, bool isMul)
 {
     return (isMul ? "multi/" : "single/") + name;
+}
+
+void ABManagerDepend::Check(const std::string& keyPath) const
+{
+    Bundle::read(PathURL + keyPath);
 }
 
 bool ABManagerDepend::Has(const std::string& path, bool isMulAssetbundle) const
@@ -71,7 +78,8 @@ void ABManagerDepend::Read(const std::string& keyPath)
                 packet.mResourcesList.emplace(asset->name, asset);
         mABDictionary.emplace(keyPath, std::move(packet));
     } catch (const std::exception& failure) {
-        log::error("Load " + keyPath + "(AssetBundle) Failed: " + failure.what());
+        if (unreadable.insert(keyPath).second)
+            log::error("Load " + keyPath + "(AssetBundle) Failed: " + failure.what());
     }
 }
 

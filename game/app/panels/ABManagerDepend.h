@@ -2,6 +2,7 @@
 
 #include <map>
 #include <memory>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -22,6 +23,8 @@ public:
     // Reads which bundles there are and what each of them needs, and loads the texts. Throws where there are
     // none: then there is no game.
     void Init();
+    // Throws when the bundle can't be read.
+    void Check(const std::string& keyPath) const;
 
     bool Has(const std::string& path, bool isMulAssetbundle) const;
     // The bundle and all that it needs, which come first.
@@ -71,6 +74,8 @@ private:
     template <class T> Handed<T> FindAnywhere(const std::string& name) const;
 
     std::map<std::string, AssetbBundleDependPacket> mABDictionary;
+    // Each is reported once, however often it is asked for.
+    std::set<std::string> unreadable;
     // By key path: all bundles that it needs, directly or not.
     std::map<std::string, std::vector<std::string>> manifest;
 };

@@ -14,13 +14,15 @@ ScriptDate ScriptDate::parse(const std::string& text)
     const int found =
         std::sscanf(text.c_str(), "%4d-%2d-%2dT%2d:%2d:%2d%c%2d:%2d%n", &date.tm_year, &date.tm_mon,
                     &date.tm_mday, &date.tm_hour, &date.tm_min, &date.tm_sec, &sign, &hours, &minutes, &used);
-    if (found != 9 || size_t(used) != text.size() || (sign != '+' && sign != '-'))
-        throw std::runtime_error("write the date as 2026-03-02T12:00:00+08:00");
-
     date.tm_year -= 1900;
     date.tm_mon -= 1;
     const int zone = (sign == '-' ? -1 : 1) * (hours * 60 + minutes);
-    return {(int64_t(timegm(&date)) - zone * 60) * 1000, zone};
+    const ScriptDate result{(int64_t(timegm(&date)) - zone * 60) * 1000, zone};
+
+    // A day that no calendar has, such as the 30th of February, comes out as another one.
+    if (found != 9 || size_t(used) != text.size() || result.text() != text)
+        throw std::runtime_error("write a date as 2026-03-02T12:00:00+08:00");
+    return result;
 }
 
 std::string ScriptDate::text() const

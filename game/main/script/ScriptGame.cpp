@@ -56,7 +56,8 @@ const ScriptGame::Command& ScriptGame::command(const std::string& name) const
     const std::optional<Stage> needed = found->second.stage;
     if (!needed || needed == stage())
         return found->second;
-    throw std::runtime_error(needed == Waiting    ? name + " belongs before the start"
+    throw std::runtime_error(needed == Waiting
+                                 ? "the game runs already; " + name + " belongs before its start"
                              : stage() == Waiting ? name + " needs a start before it"
                                                   : "the game has ended");
 }
