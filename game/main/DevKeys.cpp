@@ -5,11 +5,11 @@
 #include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"
 
-void DevKeys::Create()
+void DevKeys::Create(const std::string& folder)
 {
     Object& object = Object::create("DevKeys");
     object.survivesScenes = true;
-    object.add<DevKeys>();
+    object.add<DevKeys>().folder = folder;
 }
 
 void DevKeys::update(float)
@@ -17,8 +17,11 @@ void DevKeys::update(float)
     const Input& input = Input::get();
     if (input.wasKeyPressed(Key::P))
         SDKManager::GameLevelKey(300, 90, "88000");
-    if (input.wasKeyPressed(Key::M))
-        picture::save("tinkermarch.png");
+    if (input.wasKeyPressed(Key::M)) {
+        const std::string file = folder + "picture.png";
+        picture::save(file);
+        log::info("saved " + file);
+    }
     if (input.wasKeyPressed(Key::K))
         Hooks::get().hub.ShowHideExpress();
 }

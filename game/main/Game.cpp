@@ -40,7 +40,7 @@ void Game::Start(const Options& options)
     LocalizationManager::Instance().InIt();
 
     if (options.dev)
-        DevKeys::Create();
+        DevKeys::Create(options.store);
     const std::string loader = bundles.LoadAssetBundle("scene/loader", false);
     if (const auto scene = bundles.GetResource<Template>(loader, "loader"))
         scene->instantiateScene();
