@@ -1,6 +1,7 @@
 #include "game/army/Strengthening.h"
 
 #include "engine/storage/Settings.h"
+#include "game/army/DoubleAttack.h"
 
 namespace {
 
@@ -24,11 +25,6 @@ const Step& stepOf(ArmyType type)
 
 } // namespace
 
-bool isAttackDoubled()
-{
-    return Settings::get().getInt("SetDoubleTime") != 0;
-}
-
 Fighter::Strength strengthened(ArmyType type, Fighter::Strength strength)
 {
     const Step& step = stepOf(type);
@@ -38,7 +34,7 @@ Fighter::Strength strengthened(ArmyType type, Fighter::Strength strength)
         strength.attackRang *= step.range;
     else
         strength.attack *= step.strength;
-    if (isAttackDoubled())
+    if (DoubleAttack::IsOn())
         strength.attack *= 2;
     return strength;
 }

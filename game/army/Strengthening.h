@@ -4,6 +4,3 @@
 
 // The strength of a recruit with what the player has earned for its kind by watching videos.
 Fighter::Strength strengthened(ArmyType type, Fighter::Strength strength);
-
-// All of the player's troops hit twice as hard for a while.
-bool isAttackDoubled();

@@ -3,6 +3,7 @@
 #include "game/app/Hooks.h"
 #include "game/app/core/Utils.h"
 #include "game/app/panels/GreySetManager.h"
+#include "game/army/DoubleAttack.h"
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogic_1.h"
 #include "game/battle/SceneModeManager.h"
@@ -48,6 +49,7 @@ void ModeLogicManager::Init()
 
 void ModeLogicManager::Update(float SecTime)
 {
+    DoubleAttack::Update(SecTime);
     const auto running = battle;
     if (isGaming())
         running->Update(SecTime);

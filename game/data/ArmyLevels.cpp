@@ -44,6 +44,15 @@ bool ArmyLevels::IsUnlocked(int kind)
     return kind <= PlayerDate::GetCurArmyCountForShop();
 }
 
+int ArmyLevels::GetMinLevelId()
+{
+    int kind = 1;
+    for (const int other : {2, 3})
+        if (itemMaxLevelAry[size_t(other)] < itemMaxLevelAry[1])
+            kind = other;
+    return kind;
+}
+
 int ArmyLevels::Sum()
 {
     return std::reduce(itemMaxLevelAry.begin(), itemMaxLevelAry.end());

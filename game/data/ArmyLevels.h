@@ -19,6 +19,9 @@ public:
     // Whether the board and the shop have a kind of the board yet.
     static bool IsUnlocked(int kind);
 
+    // The kind of the board whose turn it is to be promoted: fighters in their order, unless one lags behind.
+    static int GetMinLevelId();
+
     // Of all four kinds.
     static int Sum();
     // The same as a whole number for one of them.

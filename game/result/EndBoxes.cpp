@@ -1,5 +1,6 @@
 #include "game/result/EndBoxes.h"
 
+#include "game/army/DoubleAttack.h"
 #include "game/data/ArmyLevels.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/VitManager.h"
@@ -7,9 +8,6 @@
 namespace {
 
 using enum EndBoxType;
-
-constexpr int mostDoubleAttack = 360;
-const char* const doubleAttackKey = "SetDoubleTime";
 
 constexpr int warriors = PlayerDate::mGameCreteLockList[1];
 constexpr int archers = PlayerDate::mGameCreteLockList[2];
@@ -124,7 +122,5 @@ void EndBoxes::Claim(std::span<const EndBoxType> opened, bool isVideo, int coins
         level = std::min(level + sum.levels, ArmyLevels::highest);
         ArmyLevels::Save();
     }
-    if (sum.doubleAttack)
-        settings.set(doubleAttackKey,
-                     std::min(settings.getInt(doubleAttackKey) + sum.doubleAttack, mostDoubleAttack));
+    DoubleAttack::Add(sum.doubleAttack);
 }

@@ -192,15 +192,27 @@ TEST_F(ScreenTest, VictoryPaysAndLeadsBackToTheHub)
 {
     bool isHubOpen = false;
     Hooks::get().hub.Open = [&isHubOpen] { isHubOpen = true; };
-    const std::string coins = PlayerDate::mCoinCount;
+    const int coins = std::stoi(PlayerDate::mCoinCount);
 
     screen->EndGame(true);
-    Run(0.5f);
     EXPECT_EQ(PlayerDate::mPlayLevel, 2);
-    hand.tap("GUI_EndPanel:BG/Btn_Back");
-    hand.tap("GUI_EndPanel:BG/Btn_Back");
+    const int paid = std::stoi(PlayerDate::mCoinCount);
+    EXPECT_GT(paid, coins) << "also if the game ends right now";
+
+    // The player opens one box himself.
+    Run(1);
+    hand.tap("GUI_EndPanel:Succeed/BoxList/Item8");
+    Run(9);
+    EXPECT_FALSE(ScriptHand::place(ScriptHand::get("GUI_EndPanel:Succeed/Btn_Normal")));
+    for (const char* const box : {"Item4", "Item0", "Item1"})
+        hand.tap("GUI_EndPanel:Succeed/BoxList/" + std::string(box));
+    Run(1);
+    EXPECT_FALSE(ScriptHand::place(ScriptHand::get("GUI_EndPanel:Succeed/BoxList/Item1/Award")))
+        << "three keys open three boxes";
+    EXPECT_EQ(sight::text(ScriptHand::get("GUI_EndPanel:Succeed/Coins")), std::to_string(paid - coins));
+    hand.tap("GUI_EndPanel:Succeed/Btn_Normal");
     Run(0.5f);
     EXPECT_TRUE(isHubOpen);
     EXPECT_FALSE(ABUIManagerDepend::Instance().CheckIsActive("GUI_GamePanel"));
-    EXPECT_GT(std::stoi(PlayerDate::mCoinCount), std::stoi(coins));
+    EXPECT_EQ(std::stoi(PlayerDate::mCoinCount), paid);
 }
