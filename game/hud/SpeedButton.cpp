@@ -6,6 +6,7 @@
 #include "engine/gui/Image.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
+#include "game/battle/ModeLogicManager.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
 
@@ -42,6 +43,11 @@ void SpeedButton::ShowStateImg(bool isShow)
     Group& look = *Btn_SpeedUp.component<Group>();
     look.setAlpha(0);
     tween::alpha(look, 1, 0.5f);
+}
+
+bool SpeedButton::mCurSpeedUp() const
+{
+    return isOn && isShown && ModeLogicManager::Instance().isGaming();
 }
 
 void SpeedButton::OnClickSpeedUpBtn()

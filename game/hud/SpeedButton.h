@@ -16,8 +16,8 @@ public:
     void Run(float SecTime) override;
     void ShowStateImg(bool isShow) override;
 
-    // Whatever takes the controls away has the usual speed.
-    bool mCurSpeedUp() const { return isOn && isShown; }
+    // A pause and whatever takes the controls away have the usual speed.
+    bool mCurSpeedUp() const;
 
 private:
     void OnClickSpeedUpBtn();

@@ -1,6 +1,7 @@
 #include "game/result/GUI_PausePanel.h"
 
 #include "engine/gui/Button.h"
+#include "game/app/core/Utils.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/ABUIManagerDepend.h"
@@ -45,6 +46,7 @@ void GUI_PausePanel::Init()
 void GUI_PausePanel::OnEnter(const Paras& paras)
 {
     ModeLogicManager::Instance().PauseGame(Pause::Player);
+    Utils::SetTimeScale(1);
     ChangeVideoState();
     UIBase::OnEnter(paras);
 }
@@ -61,8 +63,10 @@ void GUI_PausePanel::OnClickPlayBtn()
 {
     PlayBtnSound();
     SDKManager::ServiceEvent("Button_1_Stop_Continue");
-    ABUIManagerDepend::Instance().CloseUI(ownName, false,
-                                          [] { ModeLogicManager::Instance().ResumeGame(Pause::Player); });
+    ABUIManagerDepend::Instance().CloseUI(ownName, false, [] {
+        ModeLogicManager::Instance().ResumeGame(Pause::Player);
+        Utils::SetTimeScale(1);
+    });
 }
 
 void GUI_PausePanel::OnClickBackBtn()

@@ -72,11 +72,15 @@ TEST_F(BattleStartTest, ABattleCostsStaminaOnce)
 TEST_F(BattleStartTest, APauseLeadsOnOrBackOrToANewBeginning)
 {
     StartBattle();
+    Run(6);
+    Tap("GUI_GamePanel:CreateList/GameState/Btn_Speed");
     const float paused = battles.mCurMode()->clock.now;
     Tap("GUI_GamePanel:Root_Top/Top/Btn_Pause");
+    EXPECT_EQ(Clock::get().scale(), 1);
     EXPECT_FALSE(battles.isGaming());
     Tap("GUI_PausePanel:BG/Btn_Play");
     EXPECT_TRUE(battles.isGaming());
+    EXPECT_EQ(Clock::get().scale(), 1.5f);
     EXPECT_LT(battles.mCurMode()->clock.now, paused + 1);
 
     Tap("GUI_GamePanel:Root_Top/Top/Btn_Pause");
