@@ -95,6 +95,7 @@ void Dice::StartDice()
     const auto face = AssetSource::get().sprite("dice-" + std::to_string(lucky));
     mDice.get<Image>("Back/Die").setSprite(face);
     number.component<Image>()->setSprite(face);
+    number.get<Text>("Count").setText(std::to_string(lucky));
     number.setActive(false);
     mDice.setActive(true);
     mDice.component<Animator>()->play("shaiziAnim_1");

@@ -66,7 +66,6 @@ void LuckPanel::ReSetGame()
 
 void LuckPanel::Run(float SecTime)
 {
-    root.get<Text>("shuzi/Count").setText(std::to_string(number()));
     if (hidesIn && (*hidesIn -= SecTime) <= 0)
         HideArmyInfo();
 }

@@ -5,6 +5,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/gui/TextStyle.h"
+#include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/ArmyLevels.h"
@@ -37,6 +38,7 @@ RecruitButton::RecruitButton(GUI_GamePanel& panel, int uiId)
       limit(item.get("Limit")), _effBuff(item.get("eff_jiantou"))
 {
     InputArea::AttachGUIOnClick(panel, pathOf(uiId), [this] { OnClickCreateBtn(); });
+    InputArea::AttachGUIOnDown(item, [this] { OnPressCreateBtn(); });
     InputArea::AttachGUIOnClick(panel, pathOf(uiId) + "/Btn_Cancel", [this] { OnClickCancelBtn(); });
 }
 
@@ -125,6 +127,12 @@ void RecruitButton::Refresh(const RecruitQueue& recruits, bool isBuff)
 }
 
 // --- what it does
+
+void RecruitButton::OnPressCreateBtn()
+{
+    if (isClick && panel.LiveBattle())
+        SDKManager::ImpactFeedBack(0);
+}
 
 void RecruitButton::OnClickCreateBtn()
 {

@@ -26,6 +26,7 @@ public:
     void Refresh(const RecruitQueue& recruits, bool isBuff);
 
 private:
+    void OnPressCreateBtn();
     void OnClickCreateBtn();
     void OnClickCancelBtn();
     void Refuse(RecruitQueue::Refusal refusal);
