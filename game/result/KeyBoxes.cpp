@@ -107,15 +107,16 @@ void KeyBoxes::ShowKeys()
 
 void KeyBoxes::OnClickOpenBox(int id)
 {
-    if (std::erase(closed, id) == 0)
+    const auto box = std::ranges::find(closed, id);
+    if (box == closed.end())
         return;
     if (mCurKeyCount == 0) {
-        closed.push_back(id);
         Play(id, "Btn_CountAwardAnim_1_dianji");
         boxes[size_t(id)]->get<Text>("Box/Box/NeedKey").setKey("need-key");
         return;
     }
     const EndBoxType content = contents[size_t(mMaxKeyCount - mCurKeyCount)];
+    closed.erase(box);
     --mCurKeyCount;
     ShowKeys();
     Play(id, "Btn_CountAwardAnim_1_open");
