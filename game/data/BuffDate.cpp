@@ -1,7 +1,5 @@
 #include "game/data/BuffDate.h"
 
-#include <charconv>
-
 #include "game/app/panels/LocalizationManager.h"
 
 namespace {
