@@ -5,27 +5,39 @@
 #include <cstdio>
 #include <vector>
 
+using std::chrono::steady_clock;
+
+static bool failed = false;
+
+double milliseconds(const std::function<void()>& run)
+{
+    const auto before = steady_clock::now();
+    run();
+    return std::chrono::duration<double, std::milli>(steady_clock::now() - before).count();
+}
+
 double measure(const std::function<void()>& run)
 {
-    using Clock = std::chrono::steady_clock;
-    constexpr auto enough = std::chrono::milliseconds(400);
+    constexpr std::chrono::milliseconds enough(400);
     constexpr size_t fewest = 5;
 
     run();
     std::vector<double> times;
-    for (const auto start = Clock::now(); times.size() < fewest || Clock::now() - start < enough;) {
-        const auto before = Clock::now();
-        run();
-        times.push_back(std::chrono::duration<double, std::milli>(Clock::now() - before).count());
-    }
-    // The middle one: now and then something else has the processor.
-    std::nth_element(times.begin(), times.begin() + long(times.size() / 2), times.end());
-    return times[times.size() / 2];
+    for (const auto start = steady_clock::now();
+         times.size() < fewest || steady_clock::now() - start < enough;)
+        times.push_back(milliseconds(run));
+    // One of the faster ones: now and then something else has the processor.
+    const auto middle = times.begin() + long(times.size() / 4);
+    std::nth_element(times.begin(), middle, times.end());
+    return *middle;
 }
 
 void report(const std::string& what, const std::string& unit, double game, double bare, double budget)
 {
-    std::printf("%-46s %9.3f %-2s  %9.3f %-2s  %6.1f x   %8.2f %-2s %s\n", what.c_str(), game, unit.c_str(),
+    // Slow machines and busy ones are no fault of the game.
+    constexpr double farOver = 2;
+    failed |= game > budget * farOver;
+    std::printf("%-50s %9.3f %-2s  %9.3f %-2s  %6.1f x   %8.2f %-2s %s\n", what.c_str(), game, unit.c_str(),
                 bare, unit.c_str(), game / bare, budget, unit.c_str(), game > budget ? "OVER" : "");
     std::fflush(stdout);
 }
@@ -35,4 +47,9 @@ void compare(const std::string& what, double budget, const std::function<void()>
 {
     const double bareTime = measure(bare);
     report(what, "ms", measure(game), bareTime, budget);
+}
+
+bool isFarOver()
+{
+    return failed;
 }

@@ -1,6 +1,5 @@
 #include "game/main/Game.h"
 
-#include <chrono>
 #include <fstream>
 
 #include <unistd.h>
@@ -8,40 +7,28 @@
 #include "bench/Bench.h"
 #include "bench/Picture.h"
 #include "bench/Rows.h"
+#include "bench/Run.h"
 #include "engine/Engine.h"
-#include "engine/field/Agents.h"
 #include "engine/platform/System.h"
 #include "game/Common.h"
-#include "game/app/panels/ABUIManagerDepend.h"
-#include "game/battle/ModeLogicManager.h"
-#include "game/data/ArmyLevels.h"
-#include "game/hud/GUI_GamePanel.h"
 #include "game/main/GameMain.h"
 
 static constexpr double mostMemory = 250;
 
-static double usedMegabytes()
+double usedMegabytes()
 {
     long total = 0, resident = 0;
     std::ifstream("/proc/self/statm") >> total >> resident;
     return double(resident) * double(sysconf(_SC_PAGESIZE)) / 1e6;
 }
 
-static double milliseconds(const std::function<void()>& run)
-{
-    const auto before = std::chrono::steady_clock::now();
-    run();
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - before).count();
-}
-
-static void run(int seconds)
+void run(double seconds)
 {
     for (int tick = 0; tick < seconds * 60; ++tick)
         step();
 }
 
-// On average: not every tick has the same to do.
-static double measureTick(const std::function<void()>& before = [] {})
+double measureTick(const std::function<void()>& before)
 {
     const auto second = [&] {
         before();
@@ -50,54 +37,24 @@ static double measureTick(const std::function<void()>& before = [] {})
     return measure(second) / 60;
 }
 
-// The time until the hub stands, for somebody who watches: no tick is shorter than a sixtieth of a second.
-static double openHub()
+// The time until the hub stands, for somebody who watches: no picture comes earlier than a sixtieth of a
+// second after the last one, and a late one makes up for the ticks that were missed.
+static double openHub(const BenchPicture& picture)
 {
-    double time = milliseconds([] { Game::Start({.assets = System::programFolder() + "assets/"}); });
+    constexpr double length = Clock::tick * 1000;
+    double now = milliseconds([] { Game::Start({.assets = System::programFolder() + "assets/"}); });
+    double last = 0;
+    const auto show = [&] {
+        const int ticks = std::clamp(int((now - last) / length), 1, 4);
+        last = now;
+        return milliseconds([&] {
+            run(ticks / 60.0);
+            picture.draw();
+        });
+    };
     while (World::get().root().componentsBelow<GameMain>().empty())
-        time += std::max(milliseconds([] { step(); }), Clock::tick * 1000);
-    return time + milliseconds([] { step(); });
-}
-
-// Fifty on each side who never get fewer.
-static void fill(ModeLogicBase& battle)
-{
-    using enum ArmyType;
-    constexpr size_t most = 50;
-    constexpr std::array kinds{eArmySword_1, eArmyShooter_2, eArmyMaster_3};
-    while (battle.player.fighters.size() < most)
-        battle.armyMaker.CreateArmy(kinds[battle.player.fighters.size() % kinds.size()]);
-    while (battle.enemy.fighters.size() < most)
-        battle.monterMaker.MoterCreateArmy(kinds[battle.enemy.fighters.size() % kinds.size()]);
-}
-
-static ModeLogicBase& beginBattle()
-{
-    ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
-    ABUIManagerDepend::Instance().OpenUI<GUI_GamePanel>("GUI_GamePanel", true);
-    ArmyLevels::itemMaxLevelAry = {3, 3, 3, 3};
-    ModeLogicManager::Instance().StartGame(ModeType::nomalType);
-    return *ModeLogicManager::Instance().mCurMode();
-}
-
-static void benchBattle(const BenchPicture& picture, double bareMemory)
-{
-    ModeLogicBase& battle = beginBattle();
-    run(1);
-    fill(battle);
-    // They form up, then meet in the middle.
-    run(8);
-    battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
-    battle.ChangeArmyState(battle.enemy, ArmyStateType::eAttack);
-    run(6);
-    const double tick = measureTick([&] { fill(battle); });
-    const double bareTick = measure([] { Agents::get().step(float(Clock::tick)); });
-    report("a tick of 100 who fight; bare: they only walk", "ms", tick, bareTick, 0.33);
-    compare(
-        "a picture of 100 who fight; bare: an empty one", BenchPicture::longest, [&] { picture.draw(); },
-        [&] { picture.drawNothing(); });
-    report("memory in the battle; bare: with an empty picture", "MB", usedMegabytes(), bareMemory,
-           mostMemory);
+        now += std::max(show(), length);
+    return now + show();
 }
 
 void benchGame()
@@ -110,12 +67,13 @@ void benchGame()
     });
     const double bareMemory = usedMegabytes();
 
-    const double start = openHub() + milliseconds([&] { picture->draw(); });
-    report("start to the hub; bare: an empty picture", "ms", bareStart + start, bareStart, 1000);
+    report("start to the hub; bare: an empty picture", "ms", bareStart + openHub(*picture), bareStart, 1000);
     compare(
         "a picture of the hub; bare: an empty one", BenchPicture::longest, [&] { picture->draw(); },
         [&] { picture->drawNothing(); });
     report("an idle tick of the hub; bare: an empty tick", "ms", measureTick(), bareTick, 0.05);
     report("memory in the hub; bare: with an empty picture", "MB", usedMegabytes(), bareMemory, mostMemory);
-    benchBattle(*picture, bareMemory);
+    benchVisit(*picture);
+    benchBattle(*picture);
+    report("memory after all; bare: with an empty picture", "MB", usedMegabytes(), bareMemory, mostMemory);
 }

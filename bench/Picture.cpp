@@ -1,6 +1,6 @@
 #include "bench/Picture.h"
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 
 #include "engine/render/Device.h"
 #include "engine/render/Picture.h"

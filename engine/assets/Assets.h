@@ -39,11 +39,14 @@ private:
     std::unique_ptr<Tree> tree;
 };
 
-// A picture in memory. It goes to the GPU when it is first drawn.
+// A picture in memory. It goes to the GPU when it is first drawn, or earlier in a moment with time to spare.
 class Texture : public Asset
 {
 public:
-    Texture(std::string name, std::vector<unsigned char> png) : Asset(std::move(name)), png(std::move(png)) {}
+    Texture(std::string name, std::vector<unsigned char> png);
+    ~Texture() override;
+
+    static const std::vector<const Texture*>& all();
 
     const std::vector<unsigned char> png;
     // The renderer's copy.

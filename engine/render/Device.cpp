@@ -1,10 +1,13 @@
 #include "engine/render/Device.h"
 
 #include <malloc.h>
+#include <memory>
 #include <stdexcept>
 
+#include <sys/mman.h>
+
+#include <GLES3/gl3.h>
 #include <SDL2/SDL.h>
-#include <epoxy/gl.h>
 
 #include "engine/core/Log.h"
 #include "engine/core/Math.h"
@@ -35,11 +38,23 @@ bool Device::exists()
     return device != nullptr;
 }
 
-static void keepReleasedMemory()
+static void prepareMemory()
 {
     // A software renderer would otherwise hand its memory back to the system after every picture, which
     // costs more than drawing it.
     mallopt(M_TRIM_THRESHOLD, 1 << 30);
+
+    // What is used for the first time comes in large pages: getting thousands of small ones makes up a third
+    // of the start on some machines. Only address space is reserved here.
+    constexpr size_t reserve = 256 << 20;
+    constexpr size_t largePage = 2 << 20;
+    mallopt(M_MMAP_MAX, 0);
+    void* const memory = std::malloc(reserve);
+    void* start = memory;
+    size_t space = reserve;
+    if (std::align(largePage, reserve - largePage, start, space))
+        madvise(start, space, MADV_HUGEPAGE);
+    std::free(memory);
 }
 
 static bool isSoftwareName(std::string_view renderer)
@@ -79,7 +94,7 @@ static void startVideo(bool visible)
 
 Device::Device(const std::string& title, bool visible)
 {
-    keepReleasedMemory();
+    prepareMemory();
     startVideo(visible);
 
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);

@@ -1,6 +1,6 @@
 #include "engine/render/GpuTexture.h"
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 #include <png.h>
 
 #include "engine/assets/Assets.h"
@@ -18,30 +18,6 @@ static void premultiply(GpuTexture::Pixels& pixels)
         for (size_t channel = i; channel < i + 3; ++channel)
             pixels[channel] = static_cast<unsigned char>((pixels[channel] * alpha + 127) / 255);
     }
-}
-
-static std::shared_ptr<const GpuTexture> decode(const Texture& texture)
-{
-    png_image image{};
-    image.version = PNG_IMAGE_VERSION;
-    if (png_image_begin_read_from_memory(&image, texture.png.data(), texture.png.size())) {
-        image.format = PNG_FORMAT_RGBA;
-        GpuTexture::Pixels pixels(PNG_IMAGE_SIZE(image));
-        if (png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr)) {
-            premultiply(pixels);
-            return std::make_shared<GpuTexture>(glm::ivec2(image.width, image.height), std::move(pixels));
-        }
-    }
-    log::error("picture " + texture.name + " is damaged: " + image.message);
-    png_image_free(&image);
-    return std::make_shared<GpuTexture>(glm::ivec2(1), GpuTexture::Pixels(4));
-}
-
-const GpuTexture& GpuTexture::of(const Texture& texture)
-{
-    if (!texture.gpu)
-        texture.gpu = decode(texture);
-    return *texture.gpu;
 }
 
 // Half as large: each pixel is the mean of four.
@@ -62,22 +38,68 @@ static GpuTexture::Pixels halve(const GpuTexture::Pixels& pixels, glm::ivec2 siz
     return result;
 }
 
-GpuTexture::GpuTexture(glm::ivec2 size, Pixels pixels)
+static std::shared_ptr<const GpuTexture> decode(const Texture& texture, bool isHalved)
+{
+    png_image image{};
+    image.version = PNG_IMAGE_VERSION;
+    if (png_image_begin_read_from_memory(&image, texture.png.data(), texture.png.size())) {
+        image.format = PNG_FORMAT_RGBA;
+        GpuTexture::Pixels pixels(PNG_IMAGE_SIZE(image));
+        if (png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr)) {
+            premultiply(pixels);
+            glm::ivec2 size(image.width, image.height);
+            if (isHalved) {
+                pixels = halve(pixels, size);
+                size /= 2;
+            }
+            return std::make_shared<GpuTexture>(size, std::move(pixels), isHalved);
+        }
+    }
+    log::error("picture " + texture.name + " is damaged: " + image.message);
+    png_image_free(&image);
+    return std::make_shared<GpuTexture>(glm::ivec2(1), GpuTexture::Pixels(4), false);
+}
+
+static bool canBeHalved(float density)
+{
+    return density <= 0.5f;
+}
+
+bool GpuTexture::isReady(const Texture& texture, float density)
+{
+    return texture.gpu && (!texture.gpu->isHalved || canBeHalved(density));
+}
+
+const GpuTexture& GpuTexture::of(const Texture& texture, float density)
+{
+    if (!isReady(texture, density))
+        texture.gpu = decode(texture, canBeHalved(density));
+    return *texture.gpu;
+}
+
+void GpuTexture::readAhead(float density)
+{
+    for (const Texture* texture : Texture::all())
+        if (!isReady(*texture, density)) {
+            of(*texture, density);
+            return;
+        }
+}
+
+GpuTexture::GpuTexture(glm::ivec2 size, Pixels pixels, bool isHalved) : isHalved(isHalved)
 {
     glGenTextures(1, &id);
     bind(0);
     // Further levels would mix neighbours of an atlas.
-    constexpr int smallestLevel = 2;
-    int level = 0;
-    for (;; ++level) {
-        glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, size.x, size.y, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-                     pixels.data());
-        if (level == smallestLevel || std::min(size.x, size.y) < 2)
-            break;
-        pixels = halve(pixels, size);
-        size /= 2;
+    const int levels = size.x < 4 || size.y < 4 ? 1 : isHalved ? 2 : 3;
+    glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, size.x, size.y);
+    for (int level = 0; level < levels; ++level) {
+        if (level > 0) {
+            pixels = halve(pixels, size);
+            size /= 2;
+        }
+        glTexSubImage2D(GL_TEXTURE_2D, level, 0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
     }
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, level);
     // Mixing two levels costs a processor half as much again.
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
                     Device::get().isSoftware() ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR);

@@ -2,7 +2,7 @@
 
 #include <cstddef>
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 
 #include "engine/gui/GlyphPage.h"
 #include "engine/render/GpuTexture.h"
@@ -135,7 +135,7 @@ void GuiDrawer::draw(const DrawList& list, vec2 canvas, glm::ivec2 corner, glm::
         const glm::ivec2 high = glm::clamp(glm::ivec2(glm::ceil(batch.clip.max * scale)), low, size);
         glScissor(corner.x + low.x, corner.y + size.y - high.y, high.x - low.x, high.y - low.y);
         if (batch.texture)
-            GpuTexture::of(*batch.texture).bind(0);
+            GpuTexture::of(*batch.texture, scale.x).bind(0);
         glDrawElements(GL_TRIANGLES, GLsizei(batch.indexCount), GL_UNSIGNED_INT,
                        reinterpret_cast<const void*>(batch.firstIndex * sizeof list.indices[0]));
     }

@@ -1,6 +1,6 @@
 #include "engine/render/Mesh.h"
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 
 #include "engine/render/MeshBuilder.h"
 

@@ -2,12 +2,13 @@
 
 #include <stdexcept>
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 #include <png.h>
 
 #include "engine/gui/Canvas.h"
 #include "engine/platform/Screen.h"
 #include "engine/render/Device.h"
+#include "engine/render/GpuTexture.h"
 #include "engine/render/GuiDrawer.h"
 #include "engine/render/Quality.h"
 #include "engine/render/Target.h"
@@ -123,10 +124,12 @@ void draw(const Place& place, glm::ivec2 worldSize)
     drawWorld(worldSize);
     tools.stretcher.copy(*tools.world, place);
 
+    const float density = float(place.size.x) / Screen::canvasWidth;
     if (const Canvas* const canvas = Canvas::current()) {
-        buildDrawList(canvas->object(), tools.list, float(place.size.x) / Screen::canvasWidth);
+        buildDrawList(canvas->object(), tools.list, density);
         tools.interface.draw(tools.list, Screen::get().canvasSize(), place.corner, place.size);
     }
+    GpuTexture::readAhead(density);
     Device::get().checkErrors("drawing a picture");
 }
 

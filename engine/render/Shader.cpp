@@ -2,7 +2,7 @@
 
 #include <stdexcept>
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 #include <glm/gtc/type_ptr.hpp>
 
 namespace engine {

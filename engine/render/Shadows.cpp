@@ -1,6 +1,6 @@
 #include "engine/render/Shadows.h"
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 #include <glm/gtc/constants.hpp>
 
 #include "engine/render/MeshBuilder.h"

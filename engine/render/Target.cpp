@@ -1,6 +1,6 @@
 #include "engine/render/Target.h"
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 
 namespace engine {
 

@@ -1,7 +1,7 @@
 #include "engine/render/Window.h"
 
+#include <GLES3/gl3.h>
 #include <SDL2/SDL.h>
-#include <epoxy/gl.h>
 
 #include "engine/Engine.h"
 #include "engine/audio/SoundDevice.h"

@@ -1,6 +1,6 @@
 #include "engine/render/WorldDrawer.h"
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 
 #include "engine/core/Clock.h"
 #include "engine/render/Camera.h"

@@ -1,6 +1,6 @@
 #include "tests/Common.h"
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 #include <png.h>
 
 #include "engine/assets/Assets.h"

@@ -1,5 +1,6 @@
 #include "tools/pack/Atlas.h"
 
+#include <algorithm>
 #include <cstring>
 #include <map>
 #include <memory>
@@ -124,15 +125,13 @@ Atlas draw(const std::string& texture, const std::vector<Picture>& pictures)
     for (size_t i = 0; i < drawings.size(); ++i)
         sheet.put(drawings[i], cells[i].x + gutter, cells[i].y + gutter);
 
-    Atlas atlas{sheet.png(), nlohmann::json::array()};
+    Atlas atlas{texture, sheet.png(), nlohmann::json::array()};
     for (size_t i = 0; i < pictures.size(); ++i)
         atlas.sprites.push_back(entry(pictures[i], texture, cells[drawingOf[i]], size));
     return atlas;
 }
 
-} // namespace
-
-Atlas Atlas::make(const std::string& texture, const std::vector<Picture>& pictures, Cache& cache)
+Atlas drawOnce(const std::string& texture, const std::vector<Picture>& pictures, Cache& cache)
 {
     std::string madeFrom = "atlas 2 " + texture;
     for (const Picture& picture : pictures)
@@ -144,5 +143,24 @@ Atlas Atlas::make(const std::string& texture, const std::vector<Picture>& pictur
         return atlas.sprites.dump() + "\n" + atlas.png;
     });
     const size_t end = made.find('\n');
-    return {made.substr(end + 1), nlohmann::json::parse(made.substr(0, end))};
+    return {texture, made.substr(end + 1), nlohmann::json::parse(made.substr(0, end))};
+}
+
+} // namespace
+
+std::vector<Atlas> Atlas::make(const std::string& name, std::vector<Picture> pictures, Cache& cache)
+{
+    constexpr int fullSheet = 1 << 20;
+    const auto pixels = [](const Picture& picture) { return picture.columns() * picture.rows(); };
+    std::stable_sort(pictures.begin(), pictures.end(),
+                     [&](const Picture& a, const Picture& b) { return pixels(a) < pixels(b); });
+
+    std::vector<Atlas> sheets;
+    for (auto first = pictures.begin(), last = first; first != pictures.end(); first = last) {
+        for (int filled = 0; last != pictures.end() && filled < fullSheet; ++last)
+            filled += pixels(*last);
+        const std::string number = sheets.empty() ? "" : std::to_string(sheets.size() + 1);
+        sheets.push_back(drawOnce(name + number, {first, last}, cache));
+    }
+    return sheets;
 }

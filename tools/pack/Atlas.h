@@ -8,12 +8,15 @@
 #include "tools/pack/Cache.h"
 #include "tools/pack/Picture.h"
 
-// One texture with all pictures of a bundle.
+// A texture with pictures of a bundle.
 struct Atlas
 {
+    std::string texture;
     std::string png;
-    // The bundle's index entries of the sprites, in the pictures' order.
+    // The bundle's index entries of the sprites.
     nlohmann::json sprites;
 
-    static Atlas make(const std::string& texture, const std::vector<Picture>& pictures, Cache& cache);
+    // The game reads a texture when it first draws a picture of it. So pictures of about the same size are
+    // together: small ones are seen everywhere, and large ones only here and there.
+    static std::vector<Atlas> make(const std::string& name, std::vector<Picture> pictures, Cache& cache);
 };

@@ -72,10 +72,8 @@ void Packer::run()
 std::string Packer::pack(const std::string& bundle, const BundlePlan& plan, Bundles& needed)
 {
     BundleFile file;
-    if (!plan.pictures.empty()) {
-        const std::string texture = fs::path(bundle).filename();
-        const Atlas atlas = Atlas::make(texture, plan.pictures, cache);
-        file.add(entry(texture, "texture"), atlas.png);
+    for (const Atlas& atlas : Atlas::make(fs::path(bundle).filename(), plan.pictures, cache)) {
+        file.add(entry(atlas.texture, "texture"), atlas.png);
         for (const auto& sprite : atlas.sprites)
             file.add(sprite);
     }

@@ -2,7 +2,7 @@
 #include <map>
 #include <stdexcept>
 
-#include <epoxy/gl.h>
+#include <GLES3/gl3.h>
 #include <nlohmann/json.hpp>
 #include <png.h>
 
