@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include <sqlite3.h>
+#include <unistd.h>
 
 #include "bench/Bench.h"
 #include "bench/Rows.h"
@@ -9,7 +10,7 @@
 // What a coin more or less costs.
 void benchSettings()
 {
-    const std::string folder = std::filesystem::temp_directory_path() / "tinkermarch-bench";
+    const std::string folder = std::filesystem::temp_directory_path() / ("bench-" + std::to_string(getpid()));
     std::filesystem::remove_all(folder);
     {
         Settings settings;

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include <png.h>
+#include <unistd.h>
 
 #include "engine/render/Camera.h"
 #include "engine/render/Picture.h"
@@ -18,7 +19,7 @@ struct SavedPicture
 
     explicit SavedPicture(int wantedWidth)
     {
-        const std::string file = std::filesystem::temp_directory_path() / "picture-test.png";
+        const std::string file = std::filesystem::temp_directory_path() / ("picture-" + std::to_string(getpid()) + ".png");
         picture::save(file, wantedWidth);
         png_image image{};
         image.version = PNG_IMAGE_VERSION;

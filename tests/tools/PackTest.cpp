@@ -2,6 +2,8 @@
 
 #include <filesystem>
 
+#include <unistd.h>
+
 #include "engine/assets/Bundle.h"
 #include "tools/pack/Content.h"
 #include "tools/pack/Files.h"
@@ -59,7 +61,7 @@ protected:
         return nullptr;
     }
 
-    const fs::path folder = fs::temp_directory_path() / "pack-test";
+    const fs::path folder = fs::temp_directory_path() / ("pack-" + std::to_string(getpid()));
     const std::string svg =
         "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"20\" height=\"10\" "
         "data-border=\"1 2 3 4\">\n<rect width=\"9\" height=\"9\" fill=\"${green.face}\"/></svg>";

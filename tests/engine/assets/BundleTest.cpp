@@ -3,6 +3,8 @@
 #include <filesystem>
 #include <fstream>
 
+#include <unistd.h>
+
 #include "engine/assets/Bundle.h"
 
 namespace {
@@ -18,7 +20,7 @@ protected:
     }
     void TearDown() override { std::filesystem::remove(file); }
 
-    const std::string file = testing::TempDir() + "bundle-test";
+    const std::string file = testing::TempDir() + "bundle-" + std::to_string(getpid());
 };
 
 } // namespace
