@@ -1,7 +1,7 @@
 #include "tools/soak/RestlessPlayer.h"
 
 #include "engine/gui/Button.h"
-#include "engine/gui/Canvas.h"
+#include "engine/gui/PointerRelay.h"
 #include "engine/gui/Sight.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
@@ -36,11 +36,12 @@ std::string RestlessPlayer::Act()
 std::string RestlessPlayer::TapButton()
 {
     std::vector<std::pair<std::string, vec2>> seen;
-    for (const Button* button : World::get().root().componentsBelow<Button>()) {
-        const std::string path = button->object().path();
-        const auto centre = button->isInteractable() ? sight::centre(button->object()) : std::nullopt;
-        if (centre && !path.ends_with(lastButton))
-            seen.emplace_back(path, *centre);
+    for (const PointerRelay* relay : World::get().root().componentsBelow<PointerRelay>()) {
+        const Object& object = relay->object();
+        const Button* const button = object.component<Button>();
+        const auto centre = !button || button->isInteractable() ? sight::centre(object) : std::nullopt;
+        if (centre && !object.path().ends_with(lastButton))
+            seen.emplace_back(object.path(), *centre);
     }
     if (seen.empty())
         return "tap " + hand.tap(pointOf(AnyPoint()));
