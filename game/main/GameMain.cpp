@@ -55,7 +55,8 @@ void GameMain::start()
 void GameMain::update(float SecTime)
 {
     Global::Instance().Update(SecTime);
-    if (Input::get().wasKeyPressed(Key::Back))
+    // While a video covers the game, the key belongs to the video.
+    if (Input::get().wasKeyPressed(Key::Back) && !SDKManager::IsPause)
         GoBack();
 
     mSendCoinEventTime += SecTime;

@@ -4,6 +4,7 @@
 #include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
+#include "engine/platform/Input.h"
 
 void VideoScreen::read(const pugi::xml_node& node)
 {
@@ -20,6 +21,9 @@ void VideoScreen::wake()
 
 void VideoScreen::update(float)
 {
+    if (Input::get().wasKeyPressed(Key::Back))
+        return Close();
+
     const float passed = Clock::get().realDelta();
     if (!IsOver()) {
         secondsLeft -= passed;

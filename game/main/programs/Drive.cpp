@@ -31,7 +31,12 @@ int main(int count, char** arguments)
     const std::string_view first = count > 1 ? arguments[1] : "";
     if (first == "--game" || first == "--game-in-window") {
         engine::log::setQuiet(true);
-        ScriptGame(first == "--game-in-window").run();
+        try {
+            ScriptGame(first == "--game-in-window").run();
+        } catch (const std::exception& e) {
+            std::cout << "error: " << e.what() << std::endl;
+            return 1;
+        }
         return 0;
     }
 

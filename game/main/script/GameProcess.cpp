@@ -51,10 +51,11 @@ GameProcess::~GameProcess()
 std::string GameProcess::ask(const std::string& line)
 {
     const std::string whole = line + "\n";
-    if (write(input, whole.data(), whole.size()) != ssize_t(whole.size()))
-        throw std::runtime_error("the game has ended");
-
+    const bool isHeard = write(input, whole.data(), whole.size()) == ssize_t(whole.size());
+    // A game that can't even start says why before it ends.
     const std::string answer = readLine();
+    if (!isHeard && !answer.starts_with("error: "))
+        throw std::runtime_error("the game has ended");
     if (answer.starts_with("error: "))
         throw std::runtime_error(answer.substr(7));
     return answer;

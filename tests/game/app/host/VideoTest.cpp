@@ -70,6 +70,18 @@ TEST_F(VideoTest, GivesNothingToWhoClosesItEarly)
     EXPECT_TRUE(PlayerDate::mIsMute);
 }
 
+TEST_F(VideoTest, TheBackKeyClosesTheVideoAndNotTheGame)
+{
+    Hooks::get().hints.ShowExitGamePanel = Tell("exit? ");
+    Ask();
+    Input::get().pressKey(Key::Back);
+    Run(0.1f);
+    EXPECT_EQ(story, "start close ");
+    Input::get().pressKey(Key::Back);
+    Run(0.1f);
+    EXPECT_EQ(story, "start close exit? ");
+}
+
 TEST_F(VideoTest, EndsAsAScriptSays)
 {
     struct Case
