@@ -41,8 +41,9 @@ void benchVisit(const BenchPicture& picture)
             const std::string button = panel + ":" + path;
             for (int tick = 0; tick < 600 && !ScriptHand::isShown(button); ++tick)
                 show();
+            // Panels take no touch while they come in.
+            wait(0.3);
             hand.tap(button);
-            wait(0.4);
         }
     };
 
@@ -61,6 +62,7 @@ void benchVisit(const BenchPicture& picture)
     tap("GUI_RelivePanel", {"Btn_Relive"});
     wait(2);
     battle.Lose(battle.enemy);
-    tap("GUI_EndPanel", {"BG/Btn_Back"});
+    tap("GUI_EndPanel",
+        {"Succeed/BoxList/Item8", "Succeed/BoxList/Item0", "Succeed/BoxList/Item4", "Succeed/Btn_Normal"});
     report("longest picture of a visit; bare: the usual one", "ms", longest, all / pictures, 1000 / 30.0);
 }

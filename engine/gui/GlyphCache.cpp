@@ -28,6 +28,7 @@ void GlyphCache::setDensity(float newDensity)
 
 void GlyphCache::clear()
 {
+    pixels.clear();
     pictures.clear();
     shelves.clear();
     used = 0;
@@ -93,7 +94,7 @@ GlyphCache::Picture GlyphCache::draw(const Key& key)
     Picture picture;
     if (bitmap.width > 0 && size.x <= GlyphPage::width && size.y <= GlyphPage::height) {
         const glm::ivec2 at = reserve(size);
-        copyShape(bitmap, at, size, drop);
+        copyShape(bitmap, at, drop);
         if (key.outline > 0)
             cutLetter({key.glyph, key.size, 0, 0}, at + glm::ivec2(1 - shape->left, 1 + shape->top));
         pixels.markChanged(at.y, at.y + size.y);
@@ -107,10 +108,8 @@ GlyphCache::Picture GlyphCache::draw(const Key& key)
 }
 
 // The drop is the shape drawn over and over, each time a pixel lower.
-void GlyphCache::copyShape(const FT_Bitmap& bitmap, glm::ivec2 at, glm::ivec2 size, int drop)
+void GlyphCache::copyShape(const FT_Bitmap& bitmap, glm::ivec2 at, int drop)
 {
-    for (int y = 0; y < size.y; ++y)
-        std::fill_n(pixels.row(at.y + y) + at.x, size.x, uint8_t(0));
     for (int lower = 0; lower <= drop; ++lower)
         for (int y = 0; y < int(bitmap.rows); ++y) {
             const uint8_t* from = bitmap.buffer + y * bitmap.pitch;

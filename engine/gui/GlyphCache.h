@@ -52,7 +52,7 @@ private:
     };
 
     Picture draw(const Key& key);
-    void copyShape(const FT_Bitmap_& bitmap, glm::ivec2 at, glm::ivec2 size, int drop);
+    void copyShape(const FT_Bitmap_& bitmap, glm::ivec2 at, int drop);
     void cutLetter(const Key& letter, glm::ivec2 origin);
     glm::ivec2 reserve(glm::ivec2 size);
     void clear();

@@ -2,6 +2,12 @@
 
 namespace engine {
 
+void GlyphPage::clear()
+{
+    std::fill(pixels.begin(), pixels.end(), uint8_t(0));
+    markChanged(0, height);
+}
+
 void GlyphPage::markChanged(int from, int to)
 {
     const bool isClean = changedFrom == changedTo;

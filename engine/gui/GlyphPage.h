@@ -16,6 +16,9 @@ public:
     const uint8_t* row(int y) const { return pixels.data() + size_t(y) * width; }
     uint8_t* row(int y) { return pixels.data() + size_t(y) * width; }
 
+    // Glyphs are sampled a little beyond their edges, so nothing old may stay there.
+    void clear();
+
     // Changed rows: from the first up to, but not including, the last. Equal when nothing changed.
     int firstChanged() const { return changedFrom; }
     int lastChanged() const { return changedTo; }

@@ -19,7 +19,8 @@ struct SavedPicture
 
     explicit SavedPicture(int wantedWidth)
     {
-        const std::string file = std::filesystem::temp_directory_path() / ("picture-" + std::to_string(getpid()) + ".png");
+        const std::string file =
+            std::filesystem::temp_directory_path() / ("picture-" + std::to_string(getpid()) + ".png");
         picture::save(file, wantedWidth);
         png_image image{};
         image.version = PNG_IMAGE_VERSION;

@@ -1,5 +1,7 @@
 #include "tests/engine/gui/CanvasTest.h"
 
+#include "engine/gui/Font.h"
+#include "engine/gui/GlyphCache.h"
 #include "engine/gui/Text.h"
 
 TEST(RichText, TakesTagsOut)
@@ -93,4 +95,18 @@ TEST_F(Texts, AreReadAsAPlayerSeesThem)
         </Object>)");
     EXPECT_EQ(sight::text(at("Price")), "500 for you");
     EXPECT_EQ(sight::text(at("Price/Text[1]")), "");
+}
+
+// Letters are sampled a little beyond their edges, where older ones would show as thin lines.
+TEST_F(Texts, LeaveNothingOnAClearedPage)
+{
+    GlyphCache cache;
+    const auto isBlank = [&] {
+        const uint8_t* first = cache.page().row(0);
+        return std::all_of(first, first + GlyphPage::width * 64, [](uint8_t pixel) { return pixel == 0; });
+    };
+    cache.find({Font::get().shape("A").glyphs.at(0).id, 40, 0, 0});
+    EXPECT_FALSE(isBlank());
+    cache.setDensity(2);
+    EXPECT_TRUE(isBlank());
 }
