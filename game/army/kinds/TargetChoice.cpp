@@ -5,15 +5,10 @@
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
 
+// A boss has room for all of them.
 static constexpr int mostPursuers = 5;
 // Somebody else must be so much better a target to draw a fighter away from his foe.
 static constexpr float loyalty = 0.5f;
-
-// A boss has room for all of them.
-static int crowdAround(const Fighter& foe)
-{
-    return foe.IsBoss() ? 0 : foe.pursuers;
-}
 
 TargetChoice::TargetChoice(Fighter& fighter) : fighter(fighter), army(fighter.army) {}
 
@@ -43,32 +38,23 @@ void TargetChoice::ChooseFoe(const Orders& orders)
         fighter.foe = nullptr;
         return;
     }
-    const auto& foes = army.Foe().fighters;
-    const float sight = orders.sight;
-    Fighter* target = fighter.foe.get();
-    if (target) {
-        // Perhaps somebody is nearer, or has fewer others after him.
-        const auto cost = [&](const Fighter& foe) {
-            return fighter.DistanceTo(foe) + float(crowdAround(foe));
-        };
-        float least = cost(*target) - loyalty;
-        for (const auto& foe : foes)
-            if (MayAimAt(*foe) && cost(*foe) < least) {
-                target = foe.get();
-                least = cost(*foe);
-            }
-        const bool isSeen = fighter.DistanceTo(*target) <= sight;
-        const bool isFree = crowdAround(*target) < mostPursuers;
-        if (!MayAimAt(*target) || !(army.side.isStubborn ? isSeen || isFree : isSeen && isFree))
-            target = nullptr;
+    Fighter* best = nullptr;
+    float least = std::numeric_limits<float>::max();
+    for (const auto& foe : army.Foe().fighters) {
+        if (!MayAimAt(*foe))
+            continue;
+        const bool isHeld = foe.get() == fighter.foe.get();
+        const int others = foe->IsBoss() ? 0 : foe->pursuers - isHeld;
+        const float distance = fighter.DistanceTo(*foe);
+        const bool isSeen = distance <= orders.sight;
+        const bool isFree = others < mostPursuers;
+        const float cost = distance + float(others) - (isHeld ? loyalty : 0);
+        if (cost < least && (isHeld && army.side.isStubborn ? isSeen || isFree : isSeen && isFree)) {
+            best = foe.get();
+            least = cost;
+        }
     }
-    if (!target) {
-        const auto found = std::ranges::find_if(foes, [&](const auto& foe) {
-            return MayAimAt(*foe) && fighter.DistanceTo(*foe) < sight && crowdAround(*foe) < mostPursuers;
-        });
-        target = found != foes.end() ? found->get() : nullptr;
-    }
-    fighter.foe = target;
+    fighter.foe = best;
 }
 
 void TargetChoice::ChooseFence()
