@@ -32,6 +32,9 @@ void FlyTexts::StartFlyTxt1(vec3 startPos, const std::string& text, Colour color
 
 void FlyTexts::Pool::Fly(const std::string& text, Colour color, vec3 from, Course course)
 {
+    // Whoever looks at the enemy's base doesn't see what happens behind him.
+    if (!Camera::main()->canvasPoint(from))
+        return;
     flights.resize(texts.childCount());
     Object& object = texts.child(next);
     Utils::Flight& flight = flights[next];

@@ -72,5 +72,6 @@ void GuardTowerBase::Collapse()
 
 void GuardTowerBase::Dead()
 {
+    HideHpShow();
     army.battle.Lose(army);
 }

@@ -23,9 +23,6 @@ constexpr float turning = 5;
 constexpr float abreast = 4;
 constexpr float fan = 1.6f;
 constexpr float fieldEdge = 3.8f;
-// Metres a second. In a crowd somebody may hardly get on; then he stands instead of running on the spot.
-constexpr float slowest = 0.4f;
-constexpr float slowestAgain = 0.9f;
 // In the spearhead.
 constexpr int ambushers = 8;
 constexpr int ranksAtFront = 10;
@@ -53,25 +50,17 @@ void FighterType::Run(float SecTime)
     if (fighter.stateType != std::exchange(lastPlayStateType, fighter.stateType)) {
         EnterState();
         Pose();
-    } else {
-        WatchPace();
+    } else if (fighter.stateType == PlayStateType::charge && pace.Watch(fighter.GetPos(), delta)) {
+        Pose();
     }
     RunState();
 }
 
-void FighterType::WatchPace()
-{
-    const vec3 place = fighter.GetPos();
-    pace = glm::mix(pace, distance(place, std::exchange(lastPlace, place)) / delta, 0.1f);
-    const bool isSlow = pace < (isStuck ? slowestAgain : slowest);
-    if (fighter.stateType == PlayStateType::charge && std::exchange(isStuck, isSlow) != isSlow)
-        Pose();
-}
-
 void FighterType::EnterState()
 {
-    isStuck = false;
-    pace = fighter.strength.moveSpeed;
+    pace.Start(fighter.GetPos(), fighter.strength.moveSpeed);
+    if (fighter.stateType == PlayStateType::blowUp || fighter.stateType == PlayStateType::beatBack)
+        fighter.GetAnimator().play(ClipOf(fighter.stateType));
     if (fighter.stateType == PlayStateType::runAttack)
         isSpecialDue = true;
     if (fighter.stateType != PlayStateType::attack)
@@ -355,8 +344,12 @@ void FighterType::EventEnd()
 
 void FighterType::JifeiTui()
 {
-    if (fighter.Hp > 0)
-        fighter.stateType = PlayStateType::charge;
+    if (fighter.Hp <= 0)
+        return;
+    // At once: another blow may follow before his next tick.
+    fighter.stateType = lastPlayStateType = PlayStateType::charge;
+    EnterState();
+    Pose();
 }
 
 void FighterType::Pose()
@@ -375,7 +368,7 @@ const char* FighterType::ClipOf(PlayStateType state) const
 {
     switch (state) {
     case PlayStateType::charge:
-        return isStuck ? "" : WalksBackwards() ? "Move1" : "Move";
+        return pace.isStuck ? "" : WalksBackwards() ? "Move1" : "Move";
     case PlayStateType::blowUp:
         return "JiFei";
     case PlayStateType::beatBack:

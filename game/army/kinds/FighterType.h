@@ -5,6 +5,7 @@
 #include "engine/core/Handle.h"
 #include "engine/core/Math.h"
 #include "game/army/PlayStateType.h"
+#include "game/army/kinds/Pace.h"
 #include "game/army/kinds/TargetChoice.h"
 
 class Army;
@@ -108,7 +109,6 @@ private:
     void FollowOrders();
     void EnterState();
     void RunState();
-    void WatchPace();
     void Speak() const;
     // Where it looks in its place.
     float RestYaw() const;
@@ -127,9 +127,6 @@ private:
     // A leader begins its first fight with its special attack.
     bool hasFought = false;
     bool wasOnAttack = false;
-    // How fast it got on lately.
-    float pace = 0;
-    engine::vec3 lastPlace{0};
-    bool isStuck = false;
+    Pace pace;
     PlayStateType lastPlayStateType = PlayStateType::charge;
 };

@@ -151,6 +151,23 @@ TEST_F(FighterTest, SomeRunFromAHopelessAttackUntilTheNextOrder)
     EXPECT_EQ(runaways(), 0);
 }
 
+TEST_F(FighterTest, WhoIsKnockedDownAsHeGetsUpGetsUpOnceMore)
+{
+    Fighter& warrior = *manager.mCurMode()->armyMaker.CreateArmy(ArmyType::eArmySword_1);
+    Run(0.2f);
+    for (const bool isUp : {false, true}) {
+        warrior.Knock({0, 0, -1}, isUp);
+        Run(0.1f);
+        while (warrior.stateType == PlayStateType::beatBack)
+            Run(1 / 60.0f);
+        warrior.Knock({0, 0, -1}, isUp);
+        Run(0.1f);
+        EXPECT_EQ(warrior.stateType, PlayStateType::beatBack);
+        Run(1);
+        EXPECT_NE(warrior.stateType, PlayStateType::beatBack);
+    }
+}
+
 TEST_F(FighterTest, TheSpearheadLetsFoesComeInBeforeItFallsOnThem)
 {
     ModeLogicBase& battle = *manager.mCurMode();
