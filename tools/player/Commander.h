@@ -22,4 +22,6 @@ private:
     ModeLogicBase& battle;
     float nextLook = 2;
     int wish = 0;
+    // So many set out for the last attack.
+    int attackers = 0;
 };

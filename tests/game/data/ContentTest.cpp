@@ -89,7 +89,7 @@ TEST(Content, TroopsAndTheirNames)
     contentRun([] {
         ArmyManager& army = ArmyManager::Instance();
         army.Init();
-        EXPECT_EQ(army.GetArmyInfo(2).Price, 120);
+        EXPECT_EQ(army.GetArmyInfo(2).CreatHaveCount, 2);
         EXPECT_EQ(army.GetMonterArmyInfo(3).AttackRayDistance, 25);
         EXPECT_EQ(army.GetBossInfo(1).BossAttackRange, 3);
         HeroCards::Load();
