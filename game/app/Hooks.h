@@ -121,6 +121,8 @@ struct Hooks
         Hook<bool()> isTutorial;
         // 8 once everything was taught.
         Hook<int()> mCurtTutorialStep = [] { return 8; };
+        // The player is being led through his first battle.
+        bool isFirstBattle() const { return isTutorial() && mCurtTutorialStep() < 6; }
         Hook<void()> StartGame;
         Hook<void(bool)> ShowTutorial;
     } tutorial;

@@ -92,8 +92,14 @@ void Army::FormUp()
     const std::vector<vec3> places = formationPlaces(formationType, int(fighters.size()), side);
     for (size_t i = 0; i < fighters.size(); ++i) {
         fighters[i]->SetIdex = int(i);
-        fighters[i]->mEndPos = places[i];
+        fighters[i]->mEndPos = fighters[i]->post.value_or(places[i]);
     }
+}
+
+void Army::FormUp(FormationType shape)
+{
+    formationType = shape;
+    FormUp();
 }
 
 int Army::AttackNum() const

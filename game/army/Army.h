@@ -40,6 +40,7 @@ public:
     void Remove(Fighter& fighter);
     // Sorted by kind, everybody knows his place; a fighter that changes places walks there.
     void FormUp();
+    void FormUp(FormationType shape);
 
     // Those who fight: no miners.
     int AttackNum() const;

@@ -2,12 +2,13 @@
 
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
+#include "game/battle/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
 
 namespace {
 
-// Before that level nobody runs away or does anything special.
+// Before that level nobody does anything special, and the player's troops don't run away.
 constexpr int firstLevel = 4;
 // The player's troops stand their ground until so many more are against them.
 constexpr int courage = 4;
@@ -39,7 +40,7 @@ template <class Action> void someOf(const Army& army, int step, Action action)
 } // namespace
 
 ArmyMoods::ArmyMoods(Army& army)
-    : army(army), SpecialRandom(army.side.specialSeconds),
+    : army(army), SpecialRandom(float(Random::game().range(10, 15))),
       AudioRandomTime(float(Random::game().range(40, 50)))
 {
 }
@@ -72,8 +73,9 @@ void ArmyMoods::RunAway()
 {
     const Army& foe = army.Foe();
     if (!Is_RunAway || !army.IsAttacking() || army.battle.clock.now < RandomRunAwayTime ||
-        !foe.headquarters || !army.headquarters || PlayerDate::mPlayLevel < firstLevel || attackSum(army) >= attackSum(foe) ||
-        (army.side.isPlayer && army.AttackNum() + courage >= foe.AttackNum()))
+        !foe.headquarters || !army.headquarters || attackSum(army) >= attackSum(foe) ||
+        (army.side.isPlayer &&
+         (PlayerDate::mPlayLevel < firstLevel || army.AttackNum() + courage >= foe.AttackNum())))
         return;
     Is_RunAway = false;
     someOf(army, Random::game().range(4, 7), [](Fighter& fighter) { fighter.IsRunAway = true; });
@@ -102,6 +104,9 @@ void ArmyMoods::Speak()
         return;
     Random& random = Random::game();
     AudioRandomTime = army.battle.clock.now + float(random.range(40, 50));
-    if (!army.fighters.empty())
-        army.fighters[size_t(random.range(0, int(army.fighters.size())))]->Is_playAudio = true;
+    if (army.fighters.empty())
+        return;
+    Fighter& speaker = *army.fighters[size_t(random.range(0, int(army.fighters.size())))];
+    speaker.Is_playAudio = true;
+    army.battle.view.StartSoundChat(speaker);
 }

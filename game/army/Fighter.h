@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 
 #include "game/army/Aim.h"
 #include "game/army/ArmyType.h"
@@ -91,6 +92,8 @@ public:
     // --- its place in the army
     int SetIdex = 0;
     engine::vec3 mEndPos{0};
+    // Leaders and bosses have a place of their own, whatever the formation is.
+    std::optional<engine::vec3> post;
 
     // --- how it was hit last
     engine::vec3 BreakV3{0};

@@ -1,5 +1,6 @@
 #include "game/battle/BattleSounds.h"
 
+#include "engine/anim/Animator.h"
 #include "game/app/core/GameAudio.h"
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
@@ -14,6 +15,12 @@ bool isMarching(const std::shared_ptr<Fighter>& fighter)
     return fighter->stateType == PlayStateType::charge;
 }
 
+// A burning fuse is heard wherever its bomber goes.
+bool isBomber(const std::shared_ptr<Fighter>& fighter)
+{
+    return fighter->type == ArmyType::eArmyMill_5;
+}
+
 std::string numbered(const char* name, int variants)
 {
     return name + std::to_string(Random::decoration().range(1, variants + 1));
@@ -26,17 +33,20 @@ void BattleSounds::Run(float SecTime)
     sinceStep += SecTime;
     if (sinceStep < stepSeconds)
         return;
-    // One of each army at most; they take turns.
-    std::vector<const Fighter*> marching;
-    for (const Army* army : {&battle.player, &battle.enemy}) {
-        const auto found = std::ranges::find_if(army->fighters, isMarching);
-        if (found != army->fighters.end())
-            marching.push_back(found->get());
-    }
-    if (marching.empty())
+    // One of each army at most, and a bomber; they take turns.
+    std::vector<const Fighter*> heard;
+    const auto add = [&](const Army& army, auto isHeard) {
+        const auto found = std::ranges::find_if(army.fighters, isHeard);
+        if (found != army.fighters.end())
+            heard.push_back(found->get());
+    };
+    add(battle.player, isMarching);
+    add(battle.player, isBomber);
+    add(battle.enemy, isMarching);
+    if (heard.empty())
         return;
     sinceStep = 0;
-    PlayStep(*marching[size_t(Random::decoration().range(0, int(marching.size())))]);
+    PlayStep(*heard[size_t(Random::decoration().range(0, int(heard.size())))]);
 }
 
 void BattleSounds::PlayStep(const Fighter& fighter)
@@ -46,8 +56,8 @@ void BattleSounds::PlayStep(const Fighter& fighter)
         GameAudio::PlayAudio(numbered("soure_bosszoulu", 3), place, softly);
     else if (fighter.type == ArmyType::eArmyMill_5)
         GameAudio::PlayAudio("soure_zhadanrenbenpao", place, 1);
-    else if (fighter.army.IsAttacking())
-        GameAudio::PlayAudio(numbered("soure_xiangqianpaobu", 4), place, softly);
-    else
+    else if (fighter.GetAnimator().isIn("moveBeak"))
         GameAudio::PlayAudio(numbered("soure_fanhuipaobu", 4), place, softly);
+    else
+        GameAudio::PlayAudio(numbered("soure_xiangqianpaobu", 4), place, softly);
 }

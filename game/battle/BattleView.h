@@ -6,6 +6,8 @@
 #include "game/battle/FlyTxtType.h"
 #include "game/battle/GameHint.h"
 
+class Fighter;
+
 // What a battle tells the screen on which it is played. Without a screen nobody listens, and the battle goes
 // on in the same way.
 class BattleView
@@ -28,6 +30,8 @@ public:
     virtual void ResetBuff() {}
 
     // --- what is going on
+    // One of the player's troops has something to say.
+    virtual void StartSoundChat(Fighter&) {}
     virtual void ShowHint(GameHint) {}
     // The raid that eAttackTowerTips warned of is over.
     virtual void CloseRaidHint() {}

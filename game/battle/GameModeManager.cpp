@@ -24,9 +24,7 @@ std::string GameModeManager::GetObj(ArmyType type, bool IsBigArmy)
 {
     const int card = ArmyLevels::InBattle(int(type));
     // The first armies that a player sees are colourful.
-    const auto& tutorial = Hooks::get().tutorial;
-    if (!IsBigArmy && type != ArmyType::eArmySword_1 && tutorial.isTutorial() &&
-        tutorial.mCurtTutorialStep() < 6)
+    if (!IsBigArmy && type != ArmyType::eArmySword_1 && Hooks::get().tutorial.isFirstBattle())
         return named("play_", type, 2);
     return named("play_", type, IsBigArmy ? bigTier(card) : std::min(card / 10 + 1, tiers));
 }

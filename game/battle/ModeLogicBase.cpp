@@ -27,7 +27,9 @@ void ModeLogicBase::All(Army& army, PlayStateType state)
 void ModeLogicBase::ChangeArmyState(Army& army, ArmyStateType state)
 {
     army.armyStateType = state;
-    if (state == ArmyStateType::eGuard)
+    if (army.side.isPlayer && army.IsAttacking())
+        army.FormUp(FormationType::FormationTwo);
+    if (!army.IsAttacking())
         for (const auto& tower : army.towers)
             tower->ShowUp();
     for (const auto& fighter : army.fighters) {

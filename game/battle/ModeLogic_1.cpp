@@ -84,9 +84,9 @@ void ModeLogic_1::ReliveGame()
     Resume();
     player.headquarters->Restore();
     player.headquarters->Shield(relivedShield);
-    // If the enemy was strengthened because the battle took long, so is the help.
-    player.IsAddAttack = enemy.IsAddAttack;
     SendHelp();
+    // What made the enemy's recruits so strong now makes the player's.
+    player.IsAddAttack = std::exchange(enemy.IsAddAttack, false);
     for (Army* army : {&player, &enemy})
         All(*army, PlayStateType::charge);
     player.AddGold(relivedGold, true);

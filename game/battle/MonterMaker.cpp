@@ -21,6 +21,7 @@ constexpr int firstRealLevel = 4;
 constexpr int lastPlannedLevel = 490;
 
 constexpr float smokeSeconds = 1;
+constexpr int mostElites = 3;
 
 // By which the strength of a kind is measured.
 float gradeFor(const ArmyInfo& info, bool isMiner)
@@ -49,7 +50,10 @@ float shareOf(bool isMiner)
 
 } // namespace
 
-MonterMaker::MonterMaker(ModeLogicBase& battle) : battle(battle), jingYingNum(Random::game().range(1, 4)) {}
+MonterMaker::MonterMaker(ModeLogicBase& battle)
+    : battle(battle), jingYingNum(Random::game().range(1, mostElites + 1))
+{
+}
 
 Fighter::Strength MonterMaker::StrengthOf(ArmyType type)
 {
@@ -66,9 +70,10 @@ Fighter::Strength MonterMaker::StrengthOf(ArmyType type)
 }
 
 Fighter& MonterMaker::Make(ArmyType type, const std::string& body, vec3 place, float scale,
-                           const Fighter::Strength& strength)
+                           const Fighter::Strength& strength, std::optional<vec3> post)
 {
     const auto fighter = std::make_shared<MonterBase>(battle.enemy, type, spawnPrefab(body, place), scale);
+    fighter->post = post;
     fighter->SetMessage(strength);
     battle.enemy.Add(fighter);
     return *fighter;
@@ -79,15 +84,24 @@ Fighter* MonterMaker::Create(ArmyType type, vec3 place)
     if (!battle.IsEnd)
         return nullptr;
     if (IsElite(type))
-        return &MakeLarge(type, place);
+        return &MakeLarge(type, place, ElitesPost());
     spawnPrefab("eff_xiaogaichuxian", place, smokeSeconds);
     const int grade = LevelIncreNumManager::Instance().MonsterGrade;
     return &Make(type, GameModeManager::GetMonter(type, grade), place, normalScale, StrengthOf(type));
 }
 
-Fighter& MonterMaker::MakeLarge(ArmyType type, vec3 place)
+Fighter& MonterMaker::MakeLarge(ArmyType type, vec3 place, vec3 post)
 {
-    return Make(type, GameModeManager::GetElite(type), place, bigScale, StrengthOf(type));
+    return Make(type, GameModeManager::GetElite(type), place, bigScale, StrengthOf(type), post);
+}
+
+vec3 MonterMaker::ElitesPost() const
+{
+    constexpr vec3 posts[mostElites] = {{0, 0, 66}, {1.5f, 0, 66}, {-1.5f, 0, 66}};
+    const auto isFree = [&](const vec3& post) {
+        return std::ranges::none_of(battle.enemy.fighters, [&](const auto& f) { return f->post == post; });
+    };
+    return *std::ranges::find_if(posts, isFree);
 }
 
 bool MonterMaker::IsElite(ArmyType type) const
@@ -108,10 +122,14 @@ Fighter* MonterMaker::MoterCreateArmy(ArmyType type)
 
 Fighter* MonterMaker::Rescue(ArmyType type)
 {
+    const auto shoots = [](const auto& fighter) {
+        return fighter->type == ArmyType::eArmyShooter_2 || fighter->type == ArmyType::eArmyMaster_3;
+    };
+    if (std::ranges::none_of(battle.enemy.fighters, shoots))
+        return MoterCreateArmy(type);
     static constexpr float places[] = {-2.5f, 2.5f, -1.5f, 1.5f, 0};
     Random& random = Random::game();
-    const float x = places[random.range(0, 5)];
-    return Create(type, {x, 0, battle.enemy.side.headquarters - float(random.range(5, 8))});
+    return Create(type, {places[random.range(0, 5)], 0, float(random.range(55, 58))});
 }
 
 Fighter* MonterMaker::Ambush(float z)
@@ -123,9 +141,7 @@ Fighter* MonterMaker::CreateLeader(ArmyType type, vec3 post)
 {
     if (!battle.IsEnd)
         return nullptr;
-    Fighter& leader = MakeLarge(type, {0, 0, portal});
-    leader.mEndPos = post;
-    return &leader;
+    return &MakeLarge(type, {0, 0, portal}, post);
 }
 
 Fighter* MonterMaker::InstansBoss(ArmyType type, vec3 post)
@@ -135,14 +151,13 @@ Fighter* MonterMaker::InstansBoss(ArmyType type, vec3 post)
     const int id = int(type) - int(ArmyType::eArmyBoss_xingxing_6);
     const BossInfo& info = ArmyManager::Instance().GetBossInfo(id);
     const int level = PlayerDate::mPlayLevel;
-    Fighter& boss = Make(type, bodies[id], {0, 0, portal}, 1,
-                         {.attack = info.mCurAttack(level),
-                          .hp = info.mCurHp(level),
-                          .moveSpeed = info.BossMoveSpeed,
-                          .attackSpeed = info.mCurAttackSpeed(level),
-                          .attackRang = float(info.BossAttackRange),
-                          .rayDistans = float(info.BossAttackRayDistion),
-                          .creatHaveCount = info.mCurEveryCount(level)});
-    boss.mEndPos = post;
-    return &boss;
+    return &Make(type, bodies[id], {0, 0, portal}, 1,
+                 {.attack = info.mCurAttack(level),
+                  .hp = info.mCurHp(level),
+                  .moveSpeed = info.BossMoveSpeed,
+                  .attackSpeed = info.mCurAttackSpeed(level),
+                  .attackRang = float(info.BossAttackRange),
+                  .rayDistans = float(info.BossAttackRayDistion),
+                  .creatHaveCount = info.mCurEveryCount(level)},
+                 post);
 }

@@ -13,9 +13,10 @@ public:
     explicit MonterMaker(ModeLogicBase& battle);
 
     // --- nothing once the battle is decided
-    // One of the formation; on elite levels some are elites.
+    // One of the army; on elite levels some are elites, who stand before the others.
     Fighter* MoterCreateArmy(ArmyType type);
-    // One who comes to the headquarters' rescue.
+    // One who comes to the headquarters' rescue. With shooters behind them they cut off the attackers'
+    // retreat.
     Fighter* Rescue(ArmyType type);
     // A sword out of the ground, that far along the battlefield.
     Fighter* Ambush(float z);
@@ -25,7 +26,7 @@ public:
 
     // Anybody.
     Fighter& Make(ArmyType type, const std::string& body, engine::vec3 place, float scale,
-                  const Fighter::Strength& strength);
+                  const Fighter::Strength& strength, std::optional<engine::vec3> post = {});
     // Of a kind on this level.
     static Fighter::Strength StrengthOf(ArmyType type);
 
@@ -34,8 +35,9 @@ public:
 
 private:
     Fighter* Create(ArmyType type, engine::vec3 place);
-    Fighter& MakeLarge(ArmyType type, engine::vec3 place);
+    Fighter& MakeLarge(ArmyType type, engine::vec3 place, engine::vec3 post);
     bool IsElite(ArmyType type) const;
+    engine::vec3 ElitesPost() const;
 
     ModeLogicBase& battle;
     // So many elites at a time.

@@ -41,12 +41,11 @@ constexpr ArmyType fighters[] = {ArmyType::eArmySword_1, ArmyType::eArmyShooter_
 
 constexpr float headquartersHeard = 0.3f;
 constexpr int lastFreeLevel = 10;
-constexpr int lastTutorialStep = 5;
 constexpr float arrivalSeconds = 1.5f;
 constexpr vec3 arrivalPlace{0, 0, 7};
 constexpr vec3 guardPlace{0, 0, 20};
 
-// Won with the boxes of the last battle: how many there are is in the settings, until they come.
+// Won with the boxes of the last battle: how many there are stays in the settings until they come.
 int taken(const char* key)
 {
     Settings& settings = Settings::get();
@@ -54,13 +53,6 @@ int taken(const char* key)
     if (value != 0)
         settings.set(key, 0);
     return value;
-}
-
-bool isTutorialBattle()
-{
-    const auto& tutorial = Hooks::get().tutorial;
-    return tutorial.isTutorial() && tutorial.mCurtTutorialStep() <= lastTutorialStep &&
-           LevelMessage::Instance().mAttacktype == LevelAttackType::LevelAttack;
 }
 
 } // namespace
@@ -79,19 +71,21 @@ void Opening::Start()
                              battle.player.headquarters->GetPos(), 1);
     });
 
-    TrudgeInstans();
-    if (isTutorialBattle())
+    const Arrival arrival = TrudgeInstans();
+    if (Hooks::get().tutorial.isFirstBattle())
         ShowTutorialArmies();
     SendMiners();
-    AddAllNumber();
+    AddAllNumber(arrival);
     AddSuperSolider();
     AddOedinary();
 }
 
 void Opening::Run(float SecTime)
 {
-    for (FirstMiners& arriving : miners)
-        arriving.Run(SecTime);
+    // The army that the player leads in his first battle needs no gold.
+    if (!Hooks::get().tutorial.isFirstBattle())
+        miners.Run(SecTime);
+    monterMiners.Run(SecTime);
 }
 
 void Opening::SendMiners()
@@ -99,8 +93,8 @@ void Opening::SendMiners()
     const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
     const int count = setting.playerMiners ? setting.playerMiners : Random::game().range(2, 4);
     battle.InstansKuanBingNum = count;
-    miners.emplace_back(count, [this] { Create(ArmyType::eArmyMill_4, 1); });
-    miners.emplace_back(setting.enemyMiners, [this] { CreateMonsters(ArmyType::eArmyMill_4, 1); });
+    miners = {count, [this] { Create(ArmyType::eArmyMill_4, 1); }};
+    monterMiners = {setting.enemyMiners, [this] { CreateMonsters(ArmyType::eArmyMill_4, 1); }};
 }
 
 void Opening::ShowTutorialArmies()
@@ -117,10 +111,10 @@ void Opening::ShowTutorialArmies()
     });
 }
 
-void Opening::TrudgeInstans()
+Arrival Opening::TrudgeInstans()
 {
     if (!std::exchange(ModeLogicManager::Instance().IsGoballistic, false))
-        return;
+        return Arrival::OnFoot;
     spawnPrefab("eff_chuxian", arrivalPlace, arrivalSeconds + 0.5f);
     battle.clock.After(arrivalSeconds, [this] {
         const auto& unlocks = PlayerDate::mGameCreteLockList;
@@ -130,18 +124,19 @@ void Opening::TrudgeInstans()
         for (int kind = 0; kind < kinds; ++kind)
             Create(fighters[kind], rounds[kinds - 1], Arrival::Super);
     });
+    return Arrival::Super;
 }
 
-void Opening::AddAllNumber()
+void Opening::AddAllNumber(Arrival arrival)
 {
     const int level = PlayerDate::mPlayLevel;
     if (level < 2 || level > lastFreeLevel)
         return;
-    Create(ArmyType::eArmySword_1, 3);
+    Create(ArmyType::eArmySword_1, 3, arrival);
     if (level >= 3)
-        Create(ArmyType::eArmyShooter_2, 3);
+        Create(ArmyType::eArmyShooter_2, 3, arrival);
     if (level >= 5)
-        Create(ArmyType::eArmyMaster_3, 3);
+        Create(ArmyType::eArmyMaster_3, 3, arrival);
 
     if (level < 3 || level == lastFreeLevel || !LevelMessage::Instance().EnemyIsTower)
         return;
@@ -155,23 +150,23 @@ void Opening::AddAllNumber()
 
 void Opening::AddSuperSolider()
 {
-    const int value = taken("SuperBuff");
-    if (value == 0)
+    if (Settings::get().getInt("SuperBuff") == 0)
         return;
     spawnPrefab("eff_jinyinguaichuxian", guardPlace, 0.6f);
-    battle.clock.After(0.1f, [this, count = value * 3] {
-        for (int i = 0; i < count; ++i)
+    battle.clock.After(0.1f, [this] {
+        for (int left = 3 * taken("SuperBuff"); left > 0; --left)
             battle.armyMaker.CreateOurBigArmy(fighters[Random::game().range(0, 3)], Arrival::InFormation);
     });
 }
 
 void Opening::AddOedinary()
 {
-    static constexpr const char* keys[] = {"SoldierBuff", "ArcherBuff", "MageBuff"};
-    constexpr int inABox = 5;
-    for (size_t i = 0; i < std::size(keys); ++i)
-        if (const int value = taken(keys[i]))
-            battle.clock.After(2, [this, i, value] { Create(fighters[i], value * inABox); });
+    battle.clock.After(2, [this] {
+        constexpr int inABox = 5;
+        Create(ArmyType::eArmySword_1, inABox * taken("SoldierBuff"));
+        Create(ArmyType::eArmyShooter_2, inABox * taken("ArcherBuff"));
+        Create(ArmyType::eArmyMaster_3, inABox * taken("MageBuff"));
+    });
 }
 
 void Opening::Create(ArmyType type, int count, Arrival arrival)

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <vector>
-
 #include "game/battle/ArmyMaker.h"
 #include "game/battle/FirstMiners.h"
 
@@ -20,13 +18,15 @@ private:
     void SendMiners();
     // Two toy armies face each other at once.
     void ShowTutorialArmies();
-    void TrudgeInstans();
-    void AddAllNumber();
+    // How the player's free troops arrive.
+    Arrival TrudgeInstans();
+    void AddAllNumber(Arrival arrival);
     void AddSuperSolider();
     void AddOedinary();
     void Create(ArmyType type, int count, Arrival arrival = Arrival::OnFoot);
     void CreateMonsters(ArmyType type, int count);
 
     ModeLogicBase& battle;
-    std::vector<FirstMiners> miners;
+    FirstMiners miners;
+    FirstMiners monterMiners;
 };

@@ -100,6 +100,7 @@ void AttackCycle::Raid()
         CurrentHarassNumber = 0;
         isRaidOut = true;
         ++GeneralOffensive;
+        director.Expect();
         director.Announce();
     }
     const auto raids = [](const auto& fighter) { return fighter->IsSaoRao; };
@@ -120,6 +121,7 @@ void AttackCycle::Gather()
         return;
     isLaunched = true;
     ++GeneralOffensive;
+    director.Expect();
     director.battle.clock.After(untilDeparture, [this] {
         isLaunched = false;
         director.Order(ArmyStateType::eAttack);

@@ -30,6 +30,7 @@ constexpr float onAttack = 0.5f;
 void DefencePlan::EnemyInto()
 {
     SendWave();
+    director.Expect();
     director.Announce();
 }
 

@@ -67,23 +67,29 @@ void EnemyAttacked::ReliveGame()
     IsRelive = true;
     battle.clock.After(untilRetreat, [this] {
         Order(ArmyStateType::eGuard);
-        const float wait = untilReturn + (player.fighters.empty() ? 0 : longerReturn);
-        battle.clock.After(wait, [this] {
-            IsRelive = false;
-            plan->EnemyInto();
+        battle.clock.After(untilReturn, [this] {
+            battle.clock.After(player.fighters.empty() ? 0 : longerReturn, [this] {
+                IsRelive = false;
+                plan->EnemyInto();
+            });
         });
     });
 }
 
 void EnemyAttacked::Order(ArmyStateType state)
 {
-    if (monsters.armyStateType != state && (state == ArmyStateType::eGuard || MayAttack()))
-        battle.ChangeArmyState(monsters, state);
+    if (!battle.IsEnd || monsters.armyStateType == state || (state == ArmyStateType::eAttack && !MayAttack()))
+        return;
+    battle.ChangeArmyState(monsters, state);
+}
+
+void EnemyAttacked::Expect()
+{
+    formation.MeetAttack();
 }
 
 void EnemyAttacked::Announce()
 {
-    formation.MeetAttack();
     hints.AnnounceAttack();
 }
 

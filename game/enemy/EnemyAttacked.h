@@ -29,7 +29,9 @@ public:
     bool MayAttack() const { return hasOpened && !IsRelive; }
     // To attack only when it may.
     void Order(ArmyStateType state);
-    // An attack begins: the player is warned, and his guards form up against it.
+    // An attack is coming: the player's guards form up against it.
+    void Expect();
+    // It has begun: the player is warned.
     void Announce();
     // Somebody has a foe.
     bool IsBreak() const;

@@ -56,6 +56,7 @@ void HordePlan::BringBoss()
 
 void HordePlan::EnemyInto()
 {
+    director.Expect();
     director.Order(ArmyStateType::eAttack);
     director.Announce();
 }

@@ -11,7 +11,6 @@ namespace {
 constexpr float introduction = 4.5f;
 // After that of a new kind of monsters.
 constexpr float laterIntroduction = 7;
-constexpr int lastTutorialStep = 5;
 
 // New kinds of monsters come together with the same kind of troops. Swords need no introduction.
 struct NewKind
@@ -39,12 +38,6 @@ GameHint introductionOf(LevelAttackType type)
     }
 }
 
-bool isTaught()
-{
-    const auto& tutorial = Hooks::get().tutorial;
-    return tutorial.isTutorial() && tutorial.mCurtTutorialStep() <= lastTutorialStep;
-}
-
 } // namespace
 
 void LevelHints::StartGame()
@@ -60,7 +53,7 @@ void LevelHints::StartGame()
         }
     battle.clock.After(wait, [this] {
         const GameHint hint = introductionOf(LevelMessage::Instance().mAttacktype);
-        if (hint != GameHint::eNomalPlayIntrod || !isTaught())
+        if (hint != GameHint::eNomalPlayIntrod || !Hooks::get().tutorial.isFirstBattle())
             battle.view.ShowHint(hint);
     });
 }

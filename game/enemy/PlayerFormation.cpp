@@ -5,41 +5,47 @@
 
 static constexpr int largeArmy = 20;
 
-void PlayerFormation::Change(FormationType formation)
+static FormationType formationAgainst(const Army& monsters)
 {
-    battle.player.formationType = formation;
-    battle.player.FormUp();
+    switch (LevelMessage::Instance().mAttacktype) {
+    case LevelAttackType::LevelDefemd:
+    case LevelAttackType::LevelBoss:
+        return FormationType::FormationSix;
+    case LevelAttackType::LevelAwave:
+        return FormationType::FormationFive;
+    case LevelAttackType::LevelStrike:
+        return FormationType::FormationTwo;
+    default:
+        return monsters.Foe().AttackNum() >= monsters.AttackNum() ? FormationType::FormationTwo
+                                                                  : FormationType::FormationThree;
+    }
 }
 
 void PlayerFormation::MeetAttack()
 {
-    if (battle.player.formationType == FormationType::FormationFive)
-        return;
-    switch (LevelMessage::Instance().mAttacktype) {
-    case LevelAttackType::LevelDefemd:
-    case LevelAttackType::LevelBoss:
-        return Change(FormationType::FormationSix);
-    case LevelAttackType::LevelAwave:
-        return Change(FormationType::FormationFive);
-    case LevelAttackType::LevelStrike:
-        return Change(FormationType::FormationTwo);
-    default:
-        return Change(battle.player.AttackNum() >= battle.enemy.AttackNum() ? FormationType::FormationTwo
-                                                                            : FormationType::FormationThree);
-    }
+    isExpecting = true;
+    if (battle.player.formationType != FormationType::FormationFive)
+        battle.player.FormUp(formationAgainst(battle.enemy));
 }
 
 void PlayerFormation::Run()
 {
+    Army& army = battle.player;
     const LevelMessage& level = LevelMessage::Instance();
-    const FormationType formation = battle.player.formationType;
-    if (!level.EnemyIsTower || battle.player.IsAttacking() || battle.enemy.IsAttacking())
+    if (!level.EnemyIsTower)
         return;
-    if (!wasLarge && battle.player.AttackNum() >= largeArmy) {
+    if (army.IsAttacking() || battle.enemy.IsAttacking()) {
+        isExpecting = false;
+        return;
+    }
+    if (battle.enemy.IsHarassType)
+        isExpecting = false;
+    else if (!isExpecting && army.formationType != FormationType::FormationFive &&
+             army.formationType != level.FormationLevelType)
+        army.FormUp(level.FormationLevelType);
+
+    if (!wasLarge && army.AttackNum() >= largeArmy) {
         wasLarge = true;
-        Change(FormationType::FormationFive);
-    } else if (!battle.enemy.IsHarassType && formation != FormationType::FormationFive &&
-               formation != level.FormationLevelType) {
-        Change(level.FormationLevelType);
+        army.FormUp(FormationType::FormationFive);
     }
 }

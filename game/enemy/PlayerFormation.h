@@ -1,7 +1,5 @@
 #pragma once
 
-#include "game/data/FormationType.h"
-
 class ModeLogicBase;
 
 // How the player's army stands on guard: in the level's formation, and otherwise against an attack or when it
@@ -13,12 +11,13 @@ public:
 
     // Each tick.
     void Run();
+    // The enemy is about to come.
     void MeetAttack();
 
 private:
-    void Change(FormationType formation);
-
     ModeLogicBase& battle;
+    // An attack was announced that hasn't begun yet.
+    bool isExpecting = false;
     // Once in a battle.
     bool wasLarge = false;
 };

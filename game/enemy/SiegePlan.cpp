@@ -18,13 +18,6 @@ constexpr float untilEscalation = 300;
 constexpr int escalationGold = 10000;
 
 constexpr float reliveWait = 15;
-constexpr int lastTutorialStep = 5;
-
-bool isTaught()
-{
-    const auto& tutorial = Hooks::get().tutorial;
-    return tutorial.isTutorial() && tutorial.mCurtTutorialStep() <= lastTutorialStep;
-}
 
 } // namespace
 
@@ -62,7 +55,7 @@ bool SiegePlan::ReliveGame()
 
 void SiegePlan::Run(float SecTime)
 {
-    if (isTaught()) {
+    if (Hooks::get().tutorial.isFirstBattle()) {
         if (player.IsAttacking())
             director.Order(ArmyStateType::eAttack);
         return;

@@ -36,6 +36,8 @@ void StrikeRaids::Run()
     if (!IsRaid) {
         IsRaid = true;
         battle.view.ShowHint(GameHint::eAttackTowerTips);
+        if (CameraAnimatior* const camera = CameraAnimatior::Instance())
+            camera->CameraCanNotMove();
         battle.clock.After(untilArrival, [this] { ShowRaid(); });
     } else if (!IsRaidInterdict && battle.clock.now >= firstStrike &&
                director.player.AttackNum() > strikeWorthy) {

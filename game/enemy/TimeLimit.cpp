@@ -1,12 +1,14 @@
 #include "game/enemy/TimeLimit.h"
 
+#include "game/app/core/Utils.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/BattlePrefab.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/camera/CameraAnimatior.h"
 
-// The camera is there to see it; then the missile falls, and then the headquarters.
-static constexpr float untilMissile = 1.7f;
+// Time itself hesitates; the camera comes to see it, the missile falls, and then the headquarters.
+static constexpr float slowMotion = 0.5f;
+static constexpr float slowSeconds = 0.2f;
 static constexpr float untilFall = 1;
 static constexpr float missileSeconds = 3;
 
@@ -27,11 +29,20 @@ void TimeLimit::ReliveGame()
 void TimeLimit::LimtTimeOver()
 {
     left = 0;
-    if (CameraAnimatior* const camera = CameraAnimatior::Instance())
-        camera->FlyTo(CameraAnimatior::home);
-    battle.clock.After(untilMissile, [this] {
-        if (battle.IsEnd)
-            spawnPrefab("eff_daodanbaozha", battle.player.headquarters->GetPos(), missileSeconds);
+    Clock::get().setScale(slowMotion);
+    battle.clock.After(slowSeconds, [this] {
+        if (!battle.IsEnd)
+            return;
+        Utils::SetTimeScale(1);
+        CameraAnimatior* const camera = CameraAnimatior::Instance();
+        battle.clock.After(camera ? camera->FlyTo(CameraAnimatior::home) : 0, [this] { Strike(); });
     });
-    battle.clock.After(untilMissile + untilFall, [this] { battle.Lose(battle.player, true); });
+}
+
+void TimeLimit::Strike()
+{
+    if (!battle.IsEnd)
+        return;
+    spawnPrefab("eff_daodanbaozha", battle.player.headquarters->GetPos(), missileSeconds);
+    battle.clock.After(untilFall, [this] { battle.Lose(battle.player, true); });
 }

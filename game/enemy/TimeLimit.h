@@ -17,6 +17,7 @@ public:
 
 private:
     void LimtTimeOver();
+    void Strike();
 
     ModeLogicBase& battle;
     float& left;

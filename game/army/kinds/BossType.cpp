@@ -25,7 +25,6 @@ constexpr float rampageAttack = 1.5f;
 
 void BossType::Start()
 {
-    post = fighter.mEndPos;
     fighter.girth = bodyRadius;
     xiuXianTime = army.battle.clock.now;
     xiuXianRandomTime = Random::game().range(10, 20);
@@ -38,8 +37,6 @@ void BossType::Start()
 
 void BossType::Prepare(float)
 {
-    // Whatever the formation says.
-    fighter.mEndPos = post;
     fighter.GetAgent().radius = bodyRadius;
     if (fighter.stateType == PlayStateType::death)
         return StopBurning();

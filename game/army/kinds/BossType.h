@@ -58,7 +58,6 @@ private:
     void RunArea();
     void StartBaoZou();
 
-    engine::vec3 post{0};
     Area burning;
     // By the battle's clock: it has done nothing since then, and shows off after so many seconds.
     float xiuXianTime = 0;

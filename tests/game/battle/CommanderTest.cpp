@@ -164,6 +164,47 @@ TEST_F(EnemyTest, OffensivesEndWhenTheyFailAndComeAgain)
     EXPECT_TRUE(comes());
 }
 
+TEST_F(EnemyTest, ElitesStandBeforeTheOthers)
+{
+    const ModeLogicBase& battle = Level(8);
+    for (int i = 0; i < 60; ++i)
+        manager.mCurMode()->monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+    std::set<float> places;
+    for (const auto& fighter : battle.enemy.fighters)
+        if (fighter->Is_big) {
+            EXPECT_EQ(fighter->mEndPos.z, 66);
+            EXPECT_TRUE(places.insert(fighter->mEndPos.x).second);
+        }
+    EXPECT_FALSE(places.empty());
+    EXPECT_LE(places.size(), 3u);
+}
+
+TEST_F(EnemyTest, AfterAReliveTheEnemyFallsBackAndComesAgain)
+{
+    ModeLogicBase& battle = Level(2);
+    battle.enemy.gold = -1'000'000;
+    Run(1);
+    battle.Lose(battle.player);
+    Run(12);
+    ASSERT_EQ(enemy.hasWon, false);
+    battle.enemy.IsAddAttack = true;
+    battle.enemy.armyStateType = ArmyStateType::eAttack;
+    manager.ReliveGame();
+    EXPECT_FALSE(battle.enemy.IsAddAttack);
+    EXPECT_TRUE(battle.player.IsAddAttack);
+    EXPECT_TRUE(battle.enemy.IsAttacking());
+    Run(5.1f);
+    EXPECT_FALSE(battle.enemy.IsAttacking());
+    Run(14);
+    // An army that is full would attack at once.
+    for (int i = 0; i < 61; ++i)
+        battle.monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+    Run(0.5f);
+    EXPECT_FALSE(battle.enemy.IsAttacking());
+    Run(6);
+    EXPECT_TRUE(battle.enemy.IsAttacking());
+}
+
 TEST_F(EnemyTest, LongBattlesGetHarder)
 {
     ModeLogicBase& battle = Level(2);

@@ -114,6 +114,16 @@ TEST_F(CourseTest, WhatTheBoxesAndTheHubGaveComesOnce)
     EXPECT_EQ(second.AttackNum(), 0);
 }
 
+TEST_F(CourseTest, TheDoubledAttackEndsInTimeEvenInAPause)
+{
+    Settings::get().set("SetDoubleTime", 2);
+    const float doubled = Begin(1).armyMaker.CreateArmy(ArmyType::eArmySword_1)->strength.attack;
+    manager.PauseGame(ModeLogicManager::Pause::Player);
+    Run(2.2f);
+    manager.ResumeGame(ModeLogicManager::Pause::Player);
+    EXPECT_EQ(manager.mCurMode()->armyMaker.CreateArmy(ArmyType::eArmySword_1)->strength.attack, doubled / 2);
+}
+
 TEST_F(CourseTest, AFallenHeadquartersIsWatchedAndThenTheResultComes)
 {
     struct
