@@ -15,6 +15,10 @@ constexpr int largestOffensive = 40;
 constexpr int levelsPerStep = 25;
 constexpr int lastSmallRaids = 3;
 constexpr float untilDeparture = 4;
+// An enemy who has waited for so long without a fight comes with whoever is there. His larger armies would
+// take minutes to gather, and nothing would happen.
+constexpr float patience = 15;
+constexpr int fewest = 6;
 
 // The end that is left out of a draw is easy to forget.
 int between(int low, int high)
@@ -76,8 +80,16 @@ int AttackCycle::RetreatThreshold() const
                         : between((level + 20) / 10, level / 10 + 3);
 }
 
+bool AttackCycle::IsReady() const
+{
+    const int ready = monsters.AttackNum();
+    return CurrentHarassNumber > 0 &&
+           (ready >= CurrentHarassNumber || (waiting >= patience && ready >= fewest));
+}
+
 void AttackCycle::Run(float SecTime)
 {
+    waiting = director.IsBreak() ? 0 : waiting + SecTime;
     if (monsters.IsAttacking())
         IsHarassType = false;
     if (IsHarassType)
@@ -94,8 +106,8 @@ void AttackCycle::Raid()
     const auto sits = [](const auto& fighter) { return fighter->stateType == PlayStateType::sit; };
     if (std::ranges::none_of(fighters, sits))
         return;
-    if (CurrentHarassNumber > 0 && monsters.AttackNum() >= CurrentHarassNumber) {
-        for (int i = 0; i < CurrentHarassNumber; ++i)
+    if (IsReady()) {
+        for (int i = 0; i < std::min(CurrentHarassNumber, monsters.AttackNum()); ++i)
             fighters[size_t(i)]->IsSaoRao = true;
         CurrentHarassNumber = 0;
         isRaidOut = true;
@@ -117,7 +129,7 @@ void AttackCycle::Gather()
         return;
     if (CurrentHarassNumber == 0)
         CurrentHarassNumber = OffensiveSize();
-    if (monsters.AttackNum() < CurrentHarassNumber)
+    if (!IsReady())
         return;
     isLaunched = true;
     ++GeneralOffensive;

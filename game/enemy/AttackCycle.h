@@ -23,6 +23,8 @@ private:
     int OffensiveSize() const;
     int RaidSize();
     int RetreatThreshold() const;
+    // Enough are there for the next move.
+    bool IsReady() const;
 
     void Raid();
     void Gather();
@@ -42,6 +44,8 @@ private:
     bool isRaidOut = false;
     // So many take part in the next move; none as long as it isn't decided.
     int CurrentHarassNumber = 0;
+    // Seconds since anybody had a foe.
+    float waiting = 0;
     // Raids and offensives up to now; the raids differ.
     int GeneralOffensive = 0;
 

@@ -164,6 +164,18 @@ TEST_F(EnemyTest, OffensivesEndWhenTheyFailAndComeAgain)
     EXPECT_TRUE(comes());
 }
 
+TEST_F(EnemyTest, NobodyWaitsForeverForALargeArmy)
+{
+    // On this level he would like to come with thirty.
+    const ModeLogicBase& battle = Level(27);
+    Recruit(3);
+    const auto comes = [&] { return battle.enemy.IsAttacking() || battle.enemy.IsHarassType; };
+    while (!comes() && battle.clock.now < 60)
+        Run(1);
+    EXPECT_LT(battle.clock.now, 45);
+    EXPECT_GE(battle.enemy.AttackNum(), 6);
+}
+
 TEST_F(EnemyTest, ElitesStandBeforeTheOthers)
 {
     const ModeLogicBase& battle = Level(8);
