@@ -3,6 +3,7 @@
 #include "bench/Rows.h"
 #include "bench/Run.h"
 #include "engine/field/Agents.h"
+#include "engine/render/Camera.h"
 #include "game/Common.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicManager.h"
@@ -83,6 +84,9 @@ void benchBattle(const BenchPicture& picture)
     }
     {
         const EndlessBattle battle(50);
+        // Everybody is in sight, as near as that can be.
+        Object& camera = Camera::main()->object();
+        camera.setPosition(camera.position() + vec3(0, 0, 18));
         compare(
             "a picture of 100 who fight; bare: an empty one", BenchPicture::longest, [&] { picture.draw(); },
             [&] { picture.drawNothing(); });
