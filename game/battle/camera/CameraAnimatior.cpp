@@ -9,6 +9,7 @@ namespace {
 constexpr float height = 12;
 // The end of the way that the finger can move it.
 constexpr float farthest = 40;
+constexpr float meeting = 22.15f;
 constexpr float closerSeconds = 1;
 
 bool isTall()
@@ -54,14 +55,25 @@ void CameraAnimatior::CameraCanNotMove()
         finger->setEnabled(false);
 }
 
-float CameraAnimatior::FlyTo(float z, std::function<void()> then)
+void CameraAnimatior::Fly(float z, float seconds, std::function<void()> then)
 {
     CameraCanNotMove();
-    const float way = std::abs(z - object().position().z);
-    const float seconds = std::pow(way + 1, 0.2f) - 0.5f;
     flight.cancel();
     flight = tween::position(object(), {0, height, z}, seconds).then(std::move(then));
+}
+
+float CameraAnimatior::FlyTo(float z, std::function<void()> then)
+{
+    const float way = std::abs(z - object().position().z);
+    const float seconds = std::pow(way + 1, 0.2f) - 0.5f;
+    Fly(z, seconds, std::move(then));
     return seconds;
+}
+
+void CameraAnimatior::GuideCameraMove()
+{
+    const float way = std::abs(meeting - object().position().z);
+    Fly(meeting, std::sqrt(way + 1) - 1, [this] { CameraCouldMove(); });
 }
 
 void CameraAnimatior::LookCloser()

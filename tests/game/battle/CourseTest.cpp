@@ -124,6 +124,16 @@ TEST_F(CourseTest, TheDoubledAttackEndsInTimeEvenInAPause)
     EXPECT_EQ(manager.mCurMode()->armyMaker.CreateArmy(ArmyType::eArmySword_1)->strength.attack, doubled / 2);
 }
 
+TEST_F(CourseTest, BeginnersSeeWhereTheArmiesMeet)
+{
+    CameraAnimatior& camera = *CameraAnimatior::Instance();
+    camera.GuideCameraMove();
+    Run(2);
+    EXPECT_GT(camera.object().position().z, 5);
+    Run(3);
+    EXPECT_NEAR(camera.object().position().z, 22.15f, 0.1f);
+}
+
 TEST_F(CourseTest, AFallenHeadquartersIsWatchedAndThenTheResultComes)
 {
     struct
