@@ -21,9 +21,20 @@ static AudioSource& takeSource()
     return Object::create("Sound", holder.get()).add<AudioSource>();
 }
 
+// An army can fall in one tick: more voices than a few would only be noise.
+static bool isHeardAlready(const std::string& name)
+{
+    constexpr int mostAtOnce = 3;
+    static int64_t tick = 0;
+    static std::map<std::string, int> started;
+    if (std::exchange(tick, Clock::get().frame()) != tick)
+        started.clear();
+    return ++started[name] > mostAtOnce;
+}
+
 static void play(const std::string& name, bool flat, vec3 position, float volume)
 {
-    if (PlayerDate::mIsMute)
+    if (PlayerDate::mIsMute || isHeardAlready(name))
         return;
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     if (!bundles.Has("sound/" + name, false))

@@ -34,6 +34,11 @@ TEST_F(GameAudioTest, PlaysSoundsUntilTheyEnd)
     Run(5);
     EXPECT_EQ(Playing(), 0);
 
+    for (int i = 0; i < 50; ++i)
+        GameAudio::PlayAudio("soure_xiaorendead", vec3(0, 0, 5), 1);
+    EXPECT_EQ(Playing(), 3);
+    Run(5);
+
     PlayerDate::mIsMute = true;
     GameAudio::PlayAudio("onclick");
     EXPECT_EQ(Playing(), 0);
