@@ -18,6 +18,8 @@ constexpr ArmyType wishes[] = {ArmyType::eArmySword_1, ArmyType::eArmyShooter_2,
 constexpr int fewest = 10;
 constexpr float courage = 1.25f;
 constexpr float fear = 0.6f;
+// Nobody else can join him: then so much is enough.
+constexpr float hope = 0.8f;
 // With half of those who set out he gives an attack up, unless he is clearly winning.
 constexpr float triumph = 2;
 
@@ -59,7 +61,8 @@ void Commander::Order()
         const bool isSpent = battle.player.AttackNum() < attackers / 2 && own < triumph * foes;
         if (own < fear * foes || isSpent)
             battle.ChangeArmyState(battle.player, ArmyStateType::eGuard);
-    } else if (isFull || (battle.player.AttackNum() >= fewest && own > courage * foes)) {
+    } else if ((isFull && own > hope * foes) ||
+               (battle.player.AttackNum() >= fewest && own > courage * foes)) {
         attackers = battle.player.AttackNum();
         battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
     }

@@ -164,6 +164,28 @@ TEST_F(EnemyTest, OffensivesEndWhenTheyFailAndComeAgain)
     EXPECT_TRUE(comes());
 }
 
+TEST_F(EnemyTest, TheFirstBattleIsAClashOfTwoArmies)
+{
+    auto& tutorial = Hooks::get().tutorial;
+    const auto before = tutorial;
+    tutorial.isTutorial = [] { return true; };
+    tutorial.mCurtTutorialStep = [] { return 4; };
+    ModeLogicBase& battle = Level(1);
+    Run(8);
+    EXPECT_EQ(battle.player.AttackNum(), 33);
+    EXPECT_EQ(battle.player.CountOf(ArmyType::eArmyMill_4), 0);
+    EXPECT_EQ(battle.enemy.AttackNum(), 32);
+    EXPECT_FALSE(battle.enemy.IsAttacking());
+
+    battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+    Run(0.1f);
+    EXPECT_TRUE(battle.enemy.IsAttacking());
+    for (int seconds = 0; seconds < 120 && !enemy.hasWon; ++seconds)
+        Run(1);
+    EXPECT_EQ(enemy.hasWon, true) << battleState();
+    tutorial = before;
+}
+
 TEST_F(EnemyTest, NobodyWaitsForeverForALargeArmy)
 {
     // On this level he would like to come with thirty.
