@@ -26,7 +26,7 @@ constexpr float secondsToLife = 0.1f;
 
 constexpr float shoveSpeed = 6;
 constexpr float overHead = 0.8f;
-constexpr Colour doubleHarm{0.973f, 0, 0.141f, 1};
+constexpr Colour doubleHarm{1, 0.45f, 0.35f, 1};
 
 constexpr float bodyFallsApart = 0.15f;
 constexpr float bricksFly = 0.4f;

@@ -5,4 +5,6 @@ enum class FlyTxtType
 {
     eAddGold,
     eMinusHp,
+    // A critical hit.
+    eMinusHpTwice,
 };

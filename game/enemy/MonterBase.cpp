@@ -32,7 +32,9 @@ void MonterBase::OnHit(float num, Fighter* attacker)
     battle.harmEnd += int(num);
     if (attacker && attacker->type <= ArmyType::eArmyMill_4)
         battle.playHurt[size_t(attacker->type)] += num;
-    battle.view.StartFlyTxt(GetPos() + vec3(0, overHead, 0), num, FlyTxtType::eMinusHp);
+    const bool isCritical = attacker && attacker->Is_crit;
+    battle.view.StartFlyTxt(GetPos() + vec3(0, overHead, 0), num,
+                            isCritical ? FlyTxtType::eMinusHpTwice : FlyTxtType::eMinusHp);
     if (type >= ArmyType::eArmyBoss_xingxing_6)
         battle.view.UpdateBossHpShow(num);
 }

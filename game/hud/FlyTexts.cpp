@@ -8,6 +8,12 @@
 // Where the camera sees the player's own miners.
 static constexpr float crystalsInSight = -3;
 
+// A word and the number that it is about come at once.
+static constexpr vec3 overNumbers{0, 0.8f, 0};
+// Critical hits stand out.
+static constexpr Colour critical{1, 0.89f, 0.35f, 1};
+static constexpr float criticalSize = 1.4f;
+
 FlyTexts::FlyTexts(GUI_GamePanel& panel)
     : HudPart(panel), numbers(panel.resource->get("RootFlyTxt/FlyTxtPrefab")),
       crystals(panel.resource->get("RootFlyTxt/Crystals")),
@@ -21,16 +27,18 @@ void FlyTexts::StartFlyTxt(vec3 startPos, float num, FlyTxtType type)
     if (type == FlyTxtType::eMinusHp)
         return numbers.Fly(UIStringCounter::GetBitMapStrForDownHp(digits), white, startPos,
                            &Utils::FlutterTxt);
+    if (type == FlyTxtType::eMinusHpTwice)
+        return numbers.Fly("-" + digits, critical, startPos, &Utils::FlutterTxt, criticalSize);
     if (Camera::main()->object().worldPosition().z < crystalsInSight)
         crystals.Fly(UIStringCounter::GetBitMapStrForUpCoin(digits), white, startPos, &Utils::FlutterCoin);
 }
 
 void FlyTexts::StartFlyTxt1(vec3 startPos, const std::string& text, Colour color)
 {
-    words.Fly(text, color, startPos, &Utils::FlutterTxt);
+    words.Fly(text, color, startPos + overNumbers, &Utils::FlutterTxt);
 }
 
-void FlyTexts::Pool::Fly(const std::string& text, Colour color, vec3 from, Course course)
+void FlyTexts::Pool::Fly(const std::string& text, Colour color, vec3 from, Course course, float size)
 {
     // Whoever looks at the enemy's base doesn't see what happens behind him.
     if (!Camera::main()->canvasPoint(from))
@@ -46,7 +54,7 @@ void FlyTexts::Pool::Fly(const std::string& text, Colour color, vec3 from, Cours
     label.setText(text);
     label.setColour(color);
     object.setActive(true);
-    object.setScale(1.3f);
-    tween::scale(object, 1, 0.1f);
+    object.setScale(1.3f * size);
+    tween::scale(object, size, 0.1f);
     flight = (Utils::Instance()->*course)(label, from, [&object] { object.setActive(false); });
 }

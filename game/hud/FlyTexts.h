@@ -27,7 +27,8 @@ private:
         explicit Pool(engine::Object& texts) : texts(texts) {}
 
         using Course = Utils::Flight (Utils::*)(engine::Text&, engine::vec3, std::function<void()>);
-        void Fly(const std::string& words, engine::Colour color, engine::vec3 from, Course course);
+        void Fly(const std::string& words, engine::Colour color, engine::vec3 from, Course course,
+                 float size = 1);
 
     private:
         engine::Object& texts;

@@ -13,7 +13,7 @@ namespace {
 constexpr float armLength = 1;
 constexpr float heavyBlow = 1.5f;
 constexpr float critical = 1.5f;
-constexpr Colour reboundColour{0.29f, 0.56f, 1, 1};
+constexpr Colour reboundColour{0.56f, 0.78f, 1, 1};
 
 // Who runs a foe down.
 constexpr float crashSpeed = 4;
