@@ -17,7 +17,7 @@ constexpr int lastSmallRaids = 3;
 constexpr float untilDeparture = 4;
 // An enemy who has waited for so long without a fight comes with whoever is there. His larger armies would
 // take minutes to gather, and nothing would happen.
-constexpr float patience = 15;
+constexpr float patience = 10;
 constexpr int fewest = 6;
 
 // The end that is left out of a draw is easy to forget.
