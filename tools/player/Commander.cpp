@@ -14,12 +14,9 @@ constexpr int mostWaiting = 3;
 constexpr ArmyType wishes[] = {ArmyType::eArmySword_1, ArmyType::eArmyShooter_2, ArmyType::eArmySword_1,
                                ArmyType::eArmyMaster_3};
 
-// He attacks with so many at least, and when he is that much stronger.
+// He attacks with so many at least, and when he is that much stronger; or when nobody else can join him.
 constexpr int fewest = 10;
 constexpr float courage = 1.25f;
-constexpr float fear = 0.6f;
-// Nobody else can join him: then so much is enough.
-constexpr float hope = 0.8f;
 // With half of those who set out he gives an attack up, unless he is clearly winning.
 constexpr float triumph = 2;
 
@@ -58,11 +55,9 @@ void Commander::Order()
     const float foes = Power(battle.enemy);
     const bool isFull = battle.player.HaveCount() + 2 > PlayerDate::mCurGameHeroCount;
     if (battle.player.IsAttacking()) {
-        const bool isSpent = battle.player.AttackNum() < attackers / 2 && own < triumph * foes;
-        if (own < fear * foes || isSpent)
+        if (battle.player.AttackNum() < attackers / 2 && own < triumph * foes)
             battle.ChangeArmyState(battle.player, ArmyStateType::eGuard);
-    } else if ((isFull && own > hope * foes) ||
-               (battle.player.AttackNum() >= fewest && own > courage * foes)) {
+    } else if (isFull || (battle.player.AttackNum() >= fewest && own > courage * foes)) {
         attackers = battle.player.AttackNum();
         battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
     }
