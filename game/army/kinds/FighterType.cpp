@@ -26,8 +26,6 @@ constexpr float fieldEdge = 3.8f;
 // In the spearhead.
 constexpr int ambushers = 8;
 constexpr int ranksAtFront = 10;
-// At the front nobody is particular about his place.
-constexpr float offFront = 2.2f;
 
 } // namespace
 
@@ -39,7 +37,7 @@ void FighterType::Run(float SecTime)
     if (fighter.Hp <= 0)
         fighter.stateType = PlayStateType::death;
     else if (fighter.type != ArmyType::eArmyMill_4)
-        targets.Run(SecTime, {IsOnAttack(), IsOnAttack() || IsBreak, Sight()});
+        targets.Run(SecTime, {IsOnAttack(), IsOnAttack() || IsBreak, Sight(), LastPrey()});
     FollowOrders();
     Prepare(SecTime);
     Speak();
@@ -119,9 +117,16 @@ float FighterType::DistanceTo(const BattleTarget& target) const
     return fighter.DistanceTo(target);
 }
 
-float FighterType::Reach(const BattleTarget&) const
+float FighterType::Reach(const BattleTarget& target) const
 {
-    return fighter.strength.attackRang;
+    // Who may go no farther shoots as far as he sees, or a single foe could pick off an army that waits.
+    const bool isAtFront = IsBeyondFront(target) && distance(fighter.GetPos(), FrontPlace()) < offFront;
+    return isAtFront ? Sight() : fighter.strength.attackRang;
+}
+
+float FighterType::LastPrey() const
+{
+    return army.side.lastPrey;
 }
 
 float FighterType::Sight() const
@@ -289,7 +294,7 @@ vec3 FighterType::FrontPlace() const
 bool FighterType::IsBeyondFront(const BattleTarget& prey) const
 {
     return IsOnAttack() && !army.Foe().headquarters &&
-           army.side.depth(prey.GetPos().z) >= army.side.depth(FrontPlace().z) - offPlace;
+           army.side.depth(prey.GetPos().z) >= army.side.depth(FrontPlace().z) + offFront;
 }
 
 float FighterType::RestYaw() const

@@ -68,8 +68,9 @@ protected:
     virtual void StrikeSpecially() {}
     // How near it must be to attack.
     virtual float Reach(const BattleTarget& target) const;
-    // How far it notices foes.
+    // How far it notices foes, and the line behind which it leaves them alone.
     virtual float Sight() const;
+    virtual float LastPrey() const;
     // Whether it may begin another attack now; mages have to wait.
     virtual bool IsReady() const { return true; }
     // Of its attack clips.
@@ -92,6 +93,9 @@ protected:
     void WalkToPlace();
     // Begins to attack, or waits until it may.
     void Engage();
+    // Where it waits when there is no headquarters to storm; nobody is particular about his place there.
+    engine::vec3 FrontPlace() const;
+    static constexpr float offFront = 2.2f;
 
     Fighter& fighter;
     Army& army;
@@ -114,8 +118,7 @@ private:
     float RestYaw() const;
     // The way to its prey, with room for those beside it.
     engine::vec3 Approach(const BattleTarget& prey) const;
-    // Where it waits when there is no headquarters to storm, and whether that target has to come nearer.
-    engine::vec3 FrontPlace() const;
+    // Whether that target has to come nearer, since the front is as far as it may go.
     bool IsBeyondFront(const BattleTarget& prey) const;
     void Pose();
     void Slide();

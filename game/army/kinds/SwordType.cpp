@@ -48,6 +48,13 @@ float SwordType::Sight() const
     return fighter.strength.rayDistans * (isCalm ? 0.5f : 1);
 }
 
+// Foes whom he may not reach are left to those who shoot.
+float SwordType::LastPrey() const
+{
+    return IsOnAttack() && !army.Foe().headquarters ? FrontPlace().z + army.side.forward * offFront
+                                                    : FighterType::LastPrey();
+}
+
 const char* SwordType::ClipOf(PlayStateType state) const
 {
     switch (state) {

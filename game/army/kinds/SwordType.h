@@ -23,6 +23,7 @@ protected:
     void StrikeSpecially() override;
     float Reach(const BattleTarget& target) const override;
     float Sight() const override;
+    float LastPrey() const override;
     const char* ClipOf(PlayStateType state) const override;
 
 private:

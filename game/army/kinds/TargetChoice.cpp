@@ -27,11 +27,6 @@ void TargetChoice::Run(float SecTime, const Orders& orders)
     }
 }
 
-bool TargetChoice::MayAimAt(const Fighter& foe) const
-{
-    return foe.IsAlive() && army.side.depth(foe.GetPos().z) < army.side.depth(army.side.lastPrey);
-}
-
 void TargetChoice::ChooseFoe(const Orders& orders)
 {
     if (!orders.mayChase || army.IsLuring() || army.Foe().IsLuring()) {
@@ -41,7 +36,7 @@ void TargetChoice::ChooseFoe(const Orders& orders)
     Fighter* best = nullptr;
     float least = std::numeric_limits<float>::max();
     for (const auto& foe : army.Foe().fighters) {
-        if (!MayAimAt(*foe))
+        if (!foe->IsAlive() || army.side.depth(foe->GetPos().z) >= army.side.depth(orders.lastPrey))
             continue;
         const bool isHeld = foe.get() == fighter.foe.get();
         const int others = foe->IsBoss() ? 0 : foe->pursuers - isHeld;

@@ -16,6 +16,8 @@ public:
         // May leave its place for a foe.
         bool mayChase;
         float sight;
+        // Foes behind this line are left alone.
+        float lastPrey;
     };
     // Each tick. Not everything is looked at every time.
     void Run(float SecTime, const Orders& orders);
@@ -24,7 +26,6 @@ private:
     void ChooseFoe(const Orders& orders);
     void ChooseFence();
     void ChooseTower(bool isOnAttack);
-    bool MayAimAt(const Fighter& foe) const;
 
     Fighter& fighter;
     Army& army;

@@ -99,6 +99,28 @@ TEST_F(FighterTest, WhereNothingCanBeStormedAnArmyHoldsItsFront)
     EXPECT_NEAR(farthest, 63, 0.6f);
 }
 
+TEST_F(FighterTest, ArchersAtTheFrontShootAsFarAsTheySee)
+{
+    PlayerDate::mPlayLevel = 6;
+    manager.StartGame(ModeType::nomalType);
+    ModeLogicBase& battle = *manager.mCurMode();
+    Run(1);
+    Fighter& monster = *battle.monterMaker.MoterCreateArmy(ArmyType::eArmyMaster_3);
+    monster.Hp = monster.MaxHp = 1e6f;
+    monster.strength.attack = 0;
+    while (battle.enemy.fighters.size() > 1)
+        battle.enemy.Remove(*battle.enemy.fighters[0]);
+    Fighter& archer = *battle.armyMaker.CreateArmy(ArmyType::eArmyShooter_2);
+    archer.GetObj().setWorldPosition({0, 0, 60});
+    battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+    for (int tick = 0; tick < 50; ++tick) {
+        monster.GetObj().setWorldPosition({0, 0, 71});
+        Run(0.1f);
+    }
+    EXPECT_LT(monster.Hp, monster.MaxHp);
+    EXPECT_LT(archer.GetPos().z, 64);
+}
+
 TEST_F(FighterTest, LeadersAreStrongerAndLateComersStrongerStill)
 {
     ModeLogicBase& battle = *manager.mCurMode();
