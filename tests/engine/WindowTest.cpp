@@ -61,7 +61,8 @@ struct Hand : Behaviour
     {
         const Input& input = Input::get();
         story += input.wasKeyPressed(Key::Back) ? "back " : input.wasKeyPressed(Key::K) ? "k " : "";
-        constexpr size_t pause = 4;
+        // More ticks than a slow machine catches up with between two looks at its events.
+        constexpr size_t pause = 8;
         if (ticks++ % pause == 0 && ticks / pause < actions.size())
             actions[ticks / pause]();
     }
