@@ -118,15 +118,18 @@ std::shared_ptr<const SoundClip> hum()
     return std::make_shared<SoundClip>("hum", wave, 1.0f);
 }
 
-// The loudest moment for each ear since the last look.
+// The loudest moment of the latest piece for each ear.
 std::atomic<int> loudest[2];
 std::atomic<int> measured;
 
 void measure(void*, Uint8* stream, int size)
 {
     const auto samples = reinterpret_cast<const int16_t*>(stream);
+    int now[2] = {};
     for (int i = 0; i < size / 2; ++i)
-        loudest[i % 2] = std::max<int>(loudest[i % 2], samples[i]);
+        now[i % 2] = std::max<int>(now[i % 2], samples[i]);
+    loudest[0] = now[0];
+    loudest[1] = now[1];
     ++measured;
 }
 
@@ -141,10 +144,8 @@ void waitForPieces(int count)
 std::string listen()
 {
     step();
-    // The end of what was heard before, then what we want to hear.
-    waitForPieces(4);
-    loudest[0] = loudest[1] = 0;
-    waitForPieces(2);
+    // The end of what was heard before comes first.
+    waitForPieces(6);
     const int left = loudest[0], right = loudest[1];
     return left + right == 0    ? "silence "
            : left > right * 1.2 ? "left "
