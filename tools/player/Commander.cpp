@@ -17,7 +17,9 @@ constexpr ArmyType wishes[] = {ArmyType::eArmySword_1, ArmyType::eArmyShooter_2,
 // He attacks with so many at least, and when he is that much stronger; or when nobody else can join him.
 constexpr int fewest = 10;
 constexpr float courage = 1.25f;
-// With half of those who set out he gives an attack up, unless he is clearly winning.
+// With half of those who set out, or after so many seconds, he gives an attack up and gathers everybody
+// again, unless he is clearly winning.
+constexpr float patience = 40;
 constexpr float triumph = 2;
 
 } // namespace
@@ -55,10 +57,12 @@ void Commander::Order()
     const float foes = Power(battle.enemy);
     const bool isFull = battle.player.HaveCount() + 2 > PlayerDate::mCurGameHeroCount;
     if (battle.player.IsAttacking()) {
-        if (battle.player.AttackNum() < attackers / 2 && own < triumph * foes)
+        const bool isSpent = battle.player.AttackNum() < attackers / 2 || battle.clock.now > attackEnds;
+        if (isSpent && own < triumph * foes)
             battle.ChangeArmyState(battle.player, ArmyStateType::eGuard);
     } else if (isFull || (battle.player.AttackNum() >= fewest && own > courage * foes)) {
         attackers = battle.player.AttackNum();
+        attackEnds = battle.clock.now + patience;
         battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
     }
 }

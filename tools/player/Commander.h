@@ -24,4 +24,5 @@ private:
     int wish = 0;
     // So many set out for the last attack.
     int attackers = 0;
+    float attackEnds = 0;
 };
