@@ -2,8 +2,7 @@
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/app/host/Analyze.h"
-#include "game/app/host/SDKManager.h"
+#include "game/app/host/VideoOffer.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/data/DailyCount.h"
@@ -15,18 +14,12 @@
 #include "game/ui/InputArea.h"
 
 static const DailyCount watchedVideos("watchvideo", "saveday", "savemonth");
-static const char* const offerKey = "vit_video_Synchronised_time";
-
-// The steps of the offer for the analytics, all with the same id.
-using VideoEvent = void (Analyze::*)(const std::string&, const std::string&, const std::string&,
-                                     const std::string&, const std::string&, const std::string&);
-
-static void report(VideoEvent event)
-{
-    const std::string id = Settings::get().getText(offerKey);
-    (Analyze::Instance().*event)("main", "vit_video", "energy", "体力",
-                                 std::to_string(VitManager::adIncrease), id);
-}
+static const VideoOffer offer{.main = "main",
+                              .sub = "vit_video",
+                              .type = "energy",
+                              .name = "体力",
+                              .idKey = "vit_video_Synchronised_time",
+                              .num = [] { return std::to_string(VitManager::adIncrease); }};
 
 static void hint(const char* key)
 {
@@ -52,10 +45,9 @@ UI_NoEnoughVits::UI_NoEnoughVits(GUI_CompoundPanel& hub)
     for (const char* const button : {"viticonn/Full", "viticonn/Middle", "viticonn/Low", "Btn_Vit"})
         attach(std::string("Root_Top/Top/Root_Vit/") + button, [this] { OnClickShowVitContents(); });
 
-    SDKManager::SetAdHandlers(SdkType::video_tili,
-                              {.Succeed = [] { UIManager::Instance().UI_NoEnoughVits->VitVideoSucceed(); },
-                               .Start = [] { report(&Analyze::playVideoEvent); },
-                               .Close = [] { report(&Analyze::closeVideoEvent); }});
+    SDKManager::SetAdHandlers(SdkType::video_tili, offer.Handlers([] {
+        UIManager::Instance().UI_NoEnoughVits->VitVideoSucceed();
+    }));
 }
 
 void UI_NoEnoughVits::OnClickShowVitContents()
@@ -90,8 +82,7 @@ void UI_NoEnoughVits::ShowHideNoVitPanel(bool isShow)
         return;
     ShowNumberText();
     if (VitManager::Instance().CurrentPlayerVit() < VitManager::MaxVit)
-        Analyze::Instance().exposeVideoEvent("main", "vit_video", "energy", "体力",
-                                             std::to_string(VitManager::adIncrease));
+        offer.Expose();
 }
 
 void UI_NoEnoughVits::ShowNumberText()
@@ -105,8 +96,7 @@ void UI_NoEnoughVits::OnClickADRecv()
     if (VitManager::Instance().CurrentPlayerVit() >= VitManager::MaxVit)
         return hint("stamina-full");
 
-    Settings::get().set(offerKey, std::to_string(SDKManager::Synchronised_time));
-    report(&Analyze::clickVideoEvent);
+    offer.Click();
     SDKManager::PlayAds(SdkType::video_tili);
 }
 
@@ -122,5 +112,4 @@ void UI_NoEnoughVits::VitVideoSucceed()
     ShowNumberText();
     Scheduler::get().after(
         1, [this] { ShowHideNoVitPanel(false); }, this);
-    report(&Analyze::SuccerVideoEvent);
 }

@@ -1,6 +1,5 @@
 #pragma once
 
-
 #include "game/app/panels/UI_UIBase.h"
 
 class GUI_CompoundPanel;
