@@ -27,7 +27,6 @@ public:
     // The visible part, from 0 to 1.
     float fill() const { return amount; }
     void setFill(float part);
-    void setFillWay(Fill newWay) { way = newWay; }
 
     // Touches reach what lies behind it.
     void letTouchesThrough(bool on) { open = on; }

@@ -17,7 +17,6 @@ public:
         Horizontal,
     };
 
-    void setWay(Way newWay) { way = newWay; }
     // Seconds that the content takes to spring back; 0 for at once.
     float elasticity = 0.1f;
     // How fast the content glides on after a drag, compared with the finger.

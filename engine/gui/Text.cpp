@@ -48,11 +48,6 @@ void Text::setIcon(const std::string& sprite, float height)
     changed = true;
 }
 
-void Text::setOutlined(bool on)
-{
-    outlined = on;
-}
-
 std::vector<TextSpan> Text::spans() const
 {
     std::vector<TextSpan> result;

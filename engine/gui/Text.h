@@ -29,7 +29,6 @@ public:
     void setStyle(const std::string& name);
     // A sprite before the words, so high; it stays when they change.
     void setIcon(const std::string& sprite, float height);
-    void setOutlined(bool on);
 
     // What a player reads: without tags, digits in place of the letters that stand for them.
     std::string readable() const;

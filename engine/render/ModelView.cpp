@@ -32,32 +32,7 @@ void ModelView::show(std::shared_ptr<const Model> model, std::string_view look)
         throw std::runtime_error("model " + model->name + " has no look \"" + std::string(look) + "\"");
     shown = std::move(model);
     worn = found;
-    hidden.clear();
     drawnClip = nullptr;
-}
-
-static int jointNamed(const Model& model, std::string_view name)
-{
-    const int joint = model.joint(name);
-    if (joint < 0)
-        throw std::runtime_error("model " + model.name + " has no joint \"" + std::string(name) + "\"");
-    return joint;
-}
-
-void ModelView::setHidden(const std::string& joint, bool on)
-{
-    if (on)
-        hidden.insert(jointNamed(*shown, joint));
-    else
-        hidden.erase(jointNamed(*shown, joint));
-}
-
-bool ModelView::isHidden(int joint) const
-{
-    for (; joint >= 0; joint = shown->joints[size_t(joint)].parent)
-        if (hidden.contains(joint))
-            return true;
-    return false;
 }
 
 const Animator* ModelView::animator() const
@@ -66,13 +41,6 @@ const Animator* ModelView::animator() const
         if (const Animator* found = at->component<Animator>())
             return found;
     return nullptr;
-}
-
-mat4 ModelView::jointPlace(std::string_view name) const
-{
-    const Animator* player = animator();
-    const Pose pose = shown->pose(player ? player->clip() : nullptr, player ? player->clipTime() : 0);
-    return object().toWorld() * shown->places(pose, worn)[size_t(jointNamed(*shown, name))];
 }
 
 std::vector<mat4> ModelView::drawnPlaces()

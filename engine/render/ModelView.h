@@ -1,7 +1,6 @@
 #pragma once
 
 #include <memory>
-#include <set>
 
 #include "engine/assets/Model.h"
 #include "engine/core/Clock.h"
@@ -25,12 +24,6 @@ public:
     float fade = 0;
     // Covers its own colours as far as the alpha says.
     Colour tint{1, 1, 1, 0};
-    // With all that it carries.
-    void setHidden(const std::string& joint, bool hidden);
-    bool isHidden(int joint) const;
-
-    // Where a joint is in the world, as the clip has it now. Throws for a joint that the model lacks.
-    mat4 jointPlace(std::string_view joint) const;
 
     // For drawing: the same for all joints. Goes softly from one clip to the next and lets figures that
     // stand or walk together do so out of step.
@@ -45,7 +38,6 @@ private:
 
     std::shared_ptr<const Model> shown;
     int worn = 0;
-    std::set<int> hidden;
 
     const float outOfStep;
     const Clip* drawnClip = nullptr;

@@ -33,8 +33,7 @@ private:
     void collect(const EffectView& effect, EffectPainter& painter);
     void collectFalling(const ModelView& figure, EffectPainter& painter);
     void addClouds();
-    void add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint,
-             const ModelView* hides = nullptr);
+    void add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint);
     void uploadInstances();
 
     void drawGround(Scenery::Picture& scenery);
@@ -62,8 +61,7 @@ bool WorldDrawer::isInView(const mat4& place, float reach) const
            std::abs(at.y) < at.w + radius * (1 + glm::length(vec3(rows[1])));
 }
 
-void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint,
-                      const ModelView* hides)
+void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint)
 {
     if (std::find(meshes.begin(), meshes.end(), &shared) == meshes.end()) {
         meshes.push_back(&shared);
@@ -78,7 +76,7 @@ void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const ma
 
     for (size_t i = 0; i < joints.size(); ++i) {
         ModelMeshes::Joint& joint = shared.joints[i];
-        if (!joint.solids[0].mesh || (hides && hides->isHidden(int(i))))
+        if (!joint.solids[0].mesh)
             continue;
         const mat4 at = place * joints[i];
         joint.solids[isFar && joint.solids[1].mesh ? 1 : 0].instances.emplace_back(at, tint);
@@ -112,7 +110,7 @@ void WorldDrawer::collect(ModelView& figure, EffectPainter& painter)
     }
     if (place[0] == vec4(0))
         return;
-    add(shared, place, figure.drawnPlaces(), figure.tint, &figure);
+    add(shared, place, figure.drawnPlaces(), figure.tint);
     decals.softShadow(vec3(place[3]), shared.foot * glm::length(vec3(place[0])));
 }
 

@@ -66,7 +66,6 @@ private:
     void readBundles(const std::string& top);
     void readAsset(const std::string& bundle, const std::filesystem::path& file);
     void readRows(const std::string& bundle, const std::filesystem::path& file);
-    void addRow(const std::string& bundle, const nlohmann::json& what, const Attributes& row);
     void addPicture(const std::string& bundle, const std::string& name, const XmlFile& drawing,
                     const Attributes& parameters);
 

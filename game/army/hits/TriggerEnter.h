@@ -13,7 +13,6 @@ class TriggerEnter : public engine::Component
 {
 public:
     void setMessage(BattleTarget* target) { owner = target; }
-    BattleTarget* GetOwner() const { return owner.get(); }
 
     void wake() override;
 
