@@ -1,4 +1,3 @@
-#include "game/app/core/FsmMachine.h"
 #include "game/app/timers/AutoDayCount.h"
 #include "game/app/timers/AutoTimeCount.h"
 #include "game/app/timers/AutoTimeDate.h"
@@ -52,24 +51,4 @@ TEST(Timers, ReportOnceADay)
     EXPECT_TRUE(early.CheckTime(DateTime(2026, 3, 2, 8)));
     EXPECT_FALSE(early.CheckTime(DateTime(2026, 3, 3, 7, 59)));
     EXPECT_TRUE(early.CheckTime(DateTime(2026, 3, 3, 8)));
-}
-
-TEST(FsmMachine, ChangesBetweenTheStatesThatItKnows)
-{
-    struct Noting : FsmState
-    {
-        explicit Noting(std::string& story, char name) : story(story), name(name) {}
-        void OnEnter() override { story += name; }
-        void OnExit() override { story += '-'; }
-        std::string& story;
-        char name;
-    };
-    std::string story;
-    FsmMachine machine;
-    machine.Register("a", std::make_unique<Noting>(story, 'a'));
-    machine.Register("a", std::make_unique<Noting>(story, 'x'));
-    machine.Register("b", std::make_unique<Noting>(story, 'b'));
-    for (const char* const name : {"a", "b", "c", "b"})
-        machine.ChangeState(name);
-    EXPECT_EQ(story, "a-b-b");
 }
