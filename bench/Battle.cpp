@@ -8,6 +8,7 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/ArmyLevels.h"
+#include "tools/footprint.h"
 
 namespace {
 
@@ -47,14 +48,6 @@ private:
     const size_t most;
 };
 
-size_t countObjects(const Object& object)
-{
-    size_t count = 1;
-    for (size_t i = 0; i < object.childCount(); ++i)
-        count += countObjects(object.child(i));
-    return count;
-}
-
 // What battles leave behind must not grow with their number.
 void benchGrowth()
 {
@@ -64,11 +57,10 @@ void benchGrowth()
         run(1);
     };
     fight(2);
-    const double objects = double(countObjects(World::get().root()));
+    const double objects = double(countObjects());
     const double memory = usedMegabytes();
     fight(20);
-    report("objects after 22 battles; bare: after 2", "", double(countObjects(World::get().root())), objects,
-           objects * 1.05);
+    report("objects after 22 battles; bare: after 2", "", double(countObjects()), objects, objects * 1.05);
     report("memory after 22 battles; bare: after 2", "MB", usedMegabytes(), memory, memory + 2);
 }
 

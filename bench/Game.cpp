@@ -1,9 +1,5 @@
 #include "game/main/Game.h"
 
-#include <fstream>
-
-#include <unistd.h>
-
 #include "bench/Bench.h"
 #include "bench/Picture.h"
 #include "bench/Rows.h"
@@ -12,15 +8,9 @@
 #include "engine/platform/System.h"
 #include "game/Common.h"
 #include "game/main/GameMain.h"
+#include "tools/footprint.h"
 
 static constexpr double mostMemory = 250;
-
-double usedMegabytes()
-{
-    long total = 0, resident = 0;
-    std::ifstream("/proc/self/statm") >> total >> resident;
-    return double(resident) * double(sysconf(_SC_PAGESIZE)) / 1e6;
-}
 
 void run(double seconds)
 {

@@ -6,5 +6,3 @@
 void run(double seconds);
 // What a tick needs on average, since not every one has the same to do. Before each second comes before.
 double measureTick(const std::function<void()>& before = [] {});
-
-double usedMegabytes();

@@ -1,20 +1,15 @@
 #include <cstdio>
+#include <exception>
 #include <map>
-#include <stdexcept>
 
-#include <GLES3/gl3.h>
 #include <nlohmann/json.hpp>
-#include <png.h>
 
 #include "engine/Engine.h"
 #include "engine/assets/Bundle.h"
 #include "engine/core/Log.h"
 #include "engine/gui/Canvas.h"
-#include "engine/gui/DrawList.h"
 #include "engine/platform/Screen.h"
-#include "engine/render/Device.h"
-#include "engine/render/GuiDrawer.h"
-#include "engine/render/Target.h"
+#include "engine/render/Picture.h"
 #include "engine/scene/Object.h"
 
 using namespace engine;
@@ -75,34 +70,6 @@ private:
     std::map<std::string, std::string> texts;
 };
 
-void save(const std::string& file, glm::ivec2 size)
-{
-    std::vector<unsigned char> pixels(size_t(size.x) * size.y * 4);
-    glReadPixels(0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
-    png_image image{};
-    image.version = PNG_IMAGE_VERSION;
-    image.width = unsigned(size.x);
-    image.height = unsigned(size.y);
-    image.format = PNG_FORMAT_RGBA;
-    if (!png_image_write_to_file(&image, file.c_str(), 0, pixels.data(), -size.x * 4, nullptr))
-        throw std::runtime_error(file + ": " + image.message);
-}
-
-void draw(const std::string& file)
-{
-    const glm::ivec2 size(Screen::get().canvasSize());
-    Device::get();
-    const Target target(size);
-    glBindFramebuffer(GL_FRAMEBUFFER, target.framebuffer());
-    glClearColor(0.62f, 0.75f, 0.5f, 1);
-    glClear(GL_COLOR_BUFFER_BIT);
-
-    DrawList list;
-    buildDrawList(Canvas::get().object(), list);
-    GuiDrawer().draw(list, Screen::get().canvasSize(), {0, 0}, size);
-    save(file, size);
-}
-
 } // namespace
 
 // Shows a template as it stands, without the game behind it.
@@ -120,13 +87,14 @@ int main(int count, char** words)
         PreviewAssets assets(given[0], given[1], given.size() > 3 ? given[3] : "English");
         AssetSource::use(assets);
 
-        Template("scene", "<Object><Canvas scale=\"0.01\"/></Object>").instantiateScene();
+        Template("scene", "<Object><Object><camera/></Object><Canvas scale=\"0.01\"/></Object>")
+            .instantiateScene();
         for (const auto& asset : Bundle::read(given[0] + "/" + given[1]).assets)
             if (const auto* panel = dynamic_cast<const Template*>(asset.get()))
                 panel->instantiate(&Canvas::get().object());
         for (int i = 0; i < 60; ++i)
             step();
-        draw(given[2]);
+        picture::save(given[2]);
         return log::errorCount() > 0;
     } catch (const std::exception& error) {
         std::fprintf(stderr, "%s\n", error.what());

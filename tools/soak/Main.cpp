@@ -4,10 +4,7 @@
 
 #include <cstdio>
 #include <deque>
-#include <fstream>
 #include <string>
-
-#include <unistd.h>
 
 #include "engine/Engine.h"
 #include "engine/platform/System.h"
@@ -17,27 +14,13 @@
 #include "game/data/PlayerDate.h"
 #include "game/main/Game.h"
 #include "tools/expectedArmyLevel.h"
+#include "tools/footprint.h"
 #include "tools/soak/RestlessPlayer.h"
 
 namespace {
 
 constexpr int lastLevel = 40;
 constexpr double secondsPerReport = 600;
-
-size_t count(const Object& object)
-{
-    size_t all = 1;
-    for (size_t i = 0; i < object.childCount(); ++i)
-        all += count(object.child(i));
-    return all;
-}
-
-long megabytes()
-{
-    long total = 0, resident = 0;
-    std::ifstream("/proc/self/statm") >> total >> resident;
-    return resident * sysconf(_SC_PAGESIZE) >> 20;
-}
 
 class Soak
 {
@@ -100,8 +83,8 @@ private:
 
     void Report() const
     {
-        std::printf("%7.0f  %7d  %3d  %7zu  %ld\n", Clock::get().real() / 60, battles, wins,
-                    count(World::get().root()), megabytes());
+        std::printf("%7.0f  %7d  %3d  %7zu  %.0f\n", Clock::get().real() / 60, battles, wins, countObjects(),
+                    usedMegabytes());
         std::fflush(stdout);
     }
 
