@@ -12,8 +12,6 @@ class Group : public Component, public GuiPart
 public:
     float alpha() const { return opacity; }
     void setAlpha(float alpha) { opacity = alpha; }
-    // Touches reach what lies behind the branch.
-    void letTouchesThrough(bool on) { open = on; }
 
     GuiPart* onCanvas() override { return this; }
     void read(const pugi::xml_node& node) override;
@@ -22,6 +20,7 @@ public:
 
 private:
     float opacity = 1;
+    // Touches reach what lies behind the branch.
     bool open = false;
 };
 

@@ -8,7 +8,6 @@ class Graphic;
 class Group;
 class Image;
 class ScrollView;
-class Text;
 
 namespace tween {
 

@@ -2,6 +2,7 @@
 
 #include "engine/assets/Attributes.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Utf8.h"
 #include "engine/gui/RichText.h"
 #include "engine/gui/Sight.h"
 #include "engine/gui/Text.h"
@@ -16,17 +17,6 @@ static Handle<InputField>& current()
 {
     static Handle<InputField> field;
     return field;
-}
-
-// Text is UTF-8: bytes that begin with 10 continue a character.
-static bool beginsCharacter(char c)
-{
-    return (static_cast<unsigned char>(c) & 0xC0) != 0x80;
-}
-
-static int characters(const std::string& text)
-{
-    return int(std::count_if(text.begin(), text.end(), beginsCharacter));
 }
 
 static void removeLast(std::string& text)
@@ -58,7 +48,7 @@ void InputField::setText(const std::string& text)
 {
     std::string line = text;
     std::erase_if(line, [](char c) { return static_cast<unsigned char>(c) < ' '; });
-    while (characters(line) > limit)
+    while (countCharacters(line) > limit)
         removeLast(line);
     if (line == typed)
         return;

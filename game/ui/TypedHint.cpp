@@ -1,5 +1,6 @@
 #include "game/ui/TypedHint.h"
 
+#include "engine/core/Utf8.h"
 #include "engine/gui/Group.h"
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Text.h"
@@ -23,9 +24,8 @@ void TypedHint::Show(const std::string& hint, float size, float height)
 // The end of the character that begins at this byte.
 static size_t nextCharacter(const std::string& text, size_t start)
 {
-    const auto isInside = [](char byte) { return (byte & 0xC0) == 0x80; };
     size_t end = start + 1;
-    while (end < text.size() && isInside(text[end]))
+    while (end < text.size() && !beginsCharacter(text[end]))
         ++end;
     return end;
 }

@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "engine/assets/Bundle.h"
+#include "engine/core/Utf8.h"
 
 static std::string lowered(std::string text)
 {
@@ -24,8 +25,7 @@ static std::vector<std::string> readWords()
 // A letter of any language is one star.
 static std::string stars(const std::string& word)
 {
-    const auto startsLetter = [](char c) { return (c & 0xC0) != 0x80; };
-    return std::string(size_t(std::count_if(word.begin(), word.end(), startsLetter)), '*');
+    return std::string(size_t(countCharacters(word)), '*');
 }
 
 std::string SystemUtil::Filter(const std::string& text)

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <algorithm>
+#include <string_view>
+
+namespace engine {
+
+// All texts are UTF-8, in which a character has one byte or several: whether this is its first one.
+inline bool beginsCharacter(char byte)
+{
+    return (byte & 0xC0) != 0x80;
+}
+
+inline int countCharacters(std::string_view text)
+{
+    return int(std::count_if(text.begin(), text.end(), beginsCharacter));
+}
+
+} // namespace engine
