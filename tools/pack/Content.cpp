@@ -12,11 +12,6 @@ namespace {
 
 const std::string schemaEnding = ".schema.json";
 
-bool endsWith(const std::string& text, const std::string& end)
-{
-    return text.size() >= end.size() && text.compare(text.size() - end.size(), end.size(), end) == 0;
-}
-
 // Files in an order that doesn't hang on the disk.
 std::vector<fs::path> filesBelow(const fs::path& folder)
 {
@@ -116,9 +111,9 @@ void Content::readBundles(const std::string& top)
         const std::string bundle = bundleOf(fs::relative(file, folder));
         if (bundle.empty())
             throw std::runtime_error(file.string() + ":1: belongs into a folder, which becomes a bundle");
-        if (endsWith(file.string(), ".rows.json"))
+        if (file.string().ends_with(".rows.json"))
             readRows(bundle, file);
-        else if (!endsWith(file.string(), schemaEnding))
+        else if (!file.string().ends_with(schemaEnding))
             readAsset(bundle.back() == '/' ? bundle + file.stem().string() : bundle, file);
     }
 }

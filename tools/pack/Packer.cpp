@@ -96,7 +96,7 @@ std::string Packer::pack(const std::string& bundle, const BundlePlan& plan, Bund
         file.add(entry("language/Chinese", "text"), content.texts().chinese());
         file.add(entry("language/English", "text"), content.texts().english());
     }
-    if (bundle.compare(0, panels.size(), panels) == 0)
+    if (bundle.starts_with(panels))
         needed.insert(sharedAtlas);
     return file.bytes();
 }

@@ -11,7 +11,7 @@ const std::string defaultMark = "default-";
 
 bool declaresParameters(const std::string& attribute)
 {
-    return attribute == "needs" || attribute.compare(0, defaultMark.size(), defaultMark) == 0;
+    return attribute == "needs" || attribute.starts_with(defaultMark);
 }
 
 bool takesParameter(pugi::xml_node root, const std::string& name)

@@ -1,8 +1,8 @@
 #include "tools/pack/Schema.h"
 
 #include <cmath>
-#include <iterator>
-#include <sstream>
+
+#include "tools/pack/Words.h"
 
 namespace {
 
@@ -24,12 +24,6 @@ Range readRange(const std::string& text)
     const size_t dots = text.find("..");
     const std::string low = text.substr(0, dots), high = text.substr(dots + 2);
     return {std::stod(low), std::stod(high), (low + high).find('.') == std::string::npos};
-}
-
-std::vector<std::string> wordsOf(const std::string& text)
-{
-    std::istringstream rest(text);
-    return {std::istream_iterator<std::string>(rest), {}};
 }
 
 std::string checkLetters(const std::string& letters, const std::string& length, const std::string& value)

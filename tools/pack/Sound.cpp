@@ -7,6 +7,7 @@
 #include "tools/pack/Files.h"
 #include "tools/pack/Midi.h"
 #include "tools/pack/Process.h"
+#include "tools/pack/Words.h"
 
 namespace {
 
@@ -14,15 +15,6 @@ using Command = std::vector<std::string>;
 
 const char* const instruments = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
 constexpr int rate = 44100;
-
-std::vector<std::string> wordsOf(const std::string& line)
-{
-    std::istringstream rest(line);
-    std::vector<std::string> words;
-    for (std::string word; rest >> word;)
-        words.push_back(word);
-    return words;
-}
 
 void append(Command& command, const Command& more)
 {

@@ -14,7 +14,6 @@ public:
     explicit Values(const nlohmann::json& palette) : palette(&palette) {}
 
     void set(const std::string& name, const std::string& value) { values[name] = value; }
-    bool has(const std::string& name) const { return values.count(name) > 0; }
 
     // Throws on names that nothing is known about.
     std::string fill(const std::string& text) const;
