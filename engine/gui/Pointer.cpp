@@ -55,19 +55,15 @@ void Pointer::step()
         send(handlerOf(sight::touched(point), PointerEvent::Wheel), PointerEvent::Wheel);
 }
 
-bool Pointer::send(Object* object, PointerEvent::Kind kind)
+void Pointer::send(Object* object, PointerEvent::Kind kind)
 {
     if (!object || !object->isActive())
-        return false;
+        return;
     const PointerEvent event{kind, point, pressPoint, point - lastPoint, Input::get().wheel(), object};
-    bool isHandled = false;
     // Handlers may give the object more components.
     for (size_t i = 0; i < object->allComponents().size(); ++i)
-        if (GuiPart* part = handlerIn(*object->allComponents()[i], kind)) {
-            isHandled = true;
+        if (GuiPart* part = handlerIn(*object->allComponents()[i], kind))
             log::guarded(object->path().c_str(), [&] { part->handle(event); });
-        }
-    return isHandled;
 }
 
 void Pointer::hover(Object* object)

@@ -21,8 +21,7 @@ private:
     void move();
     void release();
     void hover(Object* object);
-    // True when the object has a handler for it.
-    bool send(Object* object, PointerEvent::Kind kind);
+    void send(Object* object, PointerEvent::Kind kind);
 
     vec2 point{0};
     vec2 lastPoint{0};

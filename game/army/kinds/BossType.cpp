@@ -2,7 +2,6 @@
 
 #include "engine/field/Agent.h"
 #include "game/app/core/CoroutineHelper.h"
-#include "game/app/core/GameAudio.h"
 #include "game/app/core/PoolManager.h"
 #include "game/app/host/SDKManager.h"
 #include "game/army/Army.h"

@@ -2,7 +2,6 @@
 #include "engine/platform/System.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/VitManager.h"
 #include "game/main/script/ScriptHand.h"

@@ -5,7 +5,6 @@
 #include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
-#include "game/hud/MultiHpBar.h"
 #include "game/main/script/ScriptHand.h"
 #include "tests/game/GameTest.h"
 

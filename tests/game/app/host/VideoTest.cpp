@@ -1,4 +1,3 @@
-#include "engine/gui/Sight.h"
 #include "engine/platform/Input.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
