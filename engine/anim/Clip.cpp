@@ -1,7 +1,5 @@
 #include "engine/anim/Clip.h"
 
-#include <stdexcept>
-
 #include "engine/assets/Attributes.h"
 
 namespace engine {

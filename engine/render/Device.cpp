@@ -1,7 +1,6 @@
 #include "engine/render/Device.h"
 
 #include <malloc.h>
-#include <memory>
 #include <stdexcept>
 
 #include <sys/mman.h>

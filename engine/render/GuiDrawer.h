@@ -1,7 +1,5 @@
 #pragma once
 
-#include <memory>
-
 #include "engine/core/Math.h"
 #include "engine/gui/DrawList.h"
 #include "engine/render/Shader.h"

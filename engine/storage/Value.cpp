@@ -1,7 +1,5 @@
 #include "engine/storage/Value.h"
 
-#include <cstring>
-
 namespace engine {
 
 static uint64_t mix(uint64_t sum, const void* bytes, size_t count)

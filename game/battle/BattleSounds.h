@@ -1,6 +1,5 @@
 #pragma once
 
-class Army;
 class Fighter;
 class ModeLogicBase;
 

@@ -1,7 +1,6 @@
 #include "tools/pack/Picture.h"
 
 #include <cmath>
-#include <cstring>
 #include <memory>
 #include <sstream>
 

@@ -1,6 +1,5 @@
 #include "tools/pack/Sound.h"
 
-#include <fstream>
 #include <sstream>
 #include <vector>
 

@@ -4,8 +4,6 @@
 
 #include "game/army/kinds/FighterType.h"
 
-class FieldBase;
-
 // A miner: hammers gold out of a field of its side and carries it home. The first one of an army raises its
 // fences before.
 class MillType : public FighterType
