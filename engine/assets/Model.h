@@ -30,7 +30,7 @@ Pose blend(const Pose& from, const Pose& to, float share);
 using Palette = std::map<std::string, Colour, std::less<>>;
 
 // A figure or building as text: solid pieces on joints, looks, poses and clips; docs/models.md tells its
-// form. It poses without a window too, since arrows leave from a hand.
+// form.
 class Model : public Asset
 {
 public:

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <string>
 #include <string_view>
 
 namespace engine {
@@ -14,6 +15,15 @@ inline bool beginsCharacter(char byte)
 inline int countCharacters(std::string_view text)
 {
     return int(std::count_if(text.begin(), text.end(), beginsCharacter));
+}
+
+// With small letters from a to z; all other characters stay as they are.
+inline std::string lowered(std::string text)
+{
+    for (char& letter : text)
+        if (letter >= 'A' && letter <= 'Z')
+            letter += 'a' - 'A';
+    return text;
 }
 
 } // namespace engine

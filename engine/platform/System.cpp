@@ -3,6 +3,7 @@
 #include <SDL2/SDL.h>
 
 #include "engine/core/Log.h"
+#include "engine/core/Utf8.h"
 
 namespace engine {
 
@@ -31,9 +32,7 @@ std::string System::copiedText() const
 
 bool System::isWebAddress(const std::string& address)
 {
-    std::string lower = address.substr(0, 8);
-    std::transform(lower.begin(), lower.end(), lower.begin(),
-                   [](unsigned char c) { return std::tolower(c); });
+    const std::string lower = lowered(address.substr(0, 8));
     const size_t host = lower.starts_with("https://")  ? 8
                         : lower.starts_with("http://") ? 7
                                                        : std::string::npos;

@@ -8,7 +8,7 @@ public:
     // The price of a battle, and what a video brings.
     static inline int reduce = 5;
     static inline int adIncrease = 15;
-    // Videos for stamina a day.
+    // Whoever has watched more videos for stamina than that gets no other today.
     static constexpr int WatchAdNum = 9;
 
     // At the start of the game. As long as the host sends no others, its last values go on counting.

@@ -5,12 +5,6 @@
 #include "engine/assets/Bundle.h"
 #include "engine/core/Utf8.h"
 
-static std::string lowered(std::string text)
-{
-    std::transform(text.begin(), text.end(), text.begin(), [](unsigned char c) { return std::tolower(c); });
-    return text;
-}
-
 static std::vector<std::string> readWords()
 {
     std::vector<std::string> words;

@@ -2,14 +2,14 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/assets/Assets.h"
+#include "engine/core/Utf8.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/panels/ABManagerDepend.h"
 
 // "GUI_GamePanel" is in the bundle "gui_gamepanel".
-static std::string bundleOf(std::string name)
+static std::string bundleOf(const std::string& name)
 {
-    std::transform(name.begin(), name.end(), name.begin(), [](unsigned char c) { return std::tolower(c); });
-    return name;
+    return lowered(name);
 }
 
 // --- opening
