@@ -29,7 +29,7 @@ int aiming(const Army& army)
     return int(std::ranges::count_if(army.fighters, [](const auto& fighter) { return bool(fighter->foe); }));
 }
 
-// Every so manieth of those who fight.
+// One in so many of those who fight.
 template <class Action> void someOf(const Army& army, int step, Action action)
 {
     for (const auto& fighter : army.fighters)

@@ -186,7 +186,7 @@ TEST_F(HintsTest, SuperSoldiersComeAfterTheVideo)
     EXPECT_EQ(story, "army ");
     EXPECT_FALSE(IsShown("BuffAdPush"));
 
-    for (const char* event : {"clickVideoEvent", "playVideoEvent"}) {
+    for (const char* event : {"clickVideoEvent", "playVideoEvent", "SuccerVideoEvent"}) {
         const auto& events = LocalHost::Instance().Events();
         const auto sent = std::ranges::find(events, event, &LocalHost::Event::name);
         ASSERT_NE(sent, events.end()) << event;
