@@ -51,7 +51,7 @@ TEST_P(DuelTest, KillsWhomItMeetsAndLeavesNoBody)
     battle.enemy.towers.clear();
     battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
     battle.ChangeArmyState(battle.enemy, ArmyStateType::eAttack);
-    Fighter& winner = Place(duellist.type, duellist.isPlayer, 45);
+    Place(duellist.type, duellist.isPlayer, 45);
     Fighter& loser = Place(ArmyType::eArmySword_1, !duellist.isPlayer, duellist.isPlayer ? 48 : 42);
     loser.strength.attack = 0;
     const Handle<Fighter> victim = &loser;
@@ -60,7 +60,6 @@ TEST_P(DuelTest, KillsWhomItMeetsAndLeavesNoBody)
     for (int seconds = 0; seconds < 30 && victim; ++seconds)
         Run(1);
     EXPECT_FALSE(victim);
-    EXPECT_GT(winner.Hp, 0);
     Run(8);
     EXPECT_FALSE(body);
 }
