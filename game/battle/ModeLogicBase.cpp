@@ -69,6 +69,8 @@ void ModeLogicBase::StartBuff()
 void ModeLogicBase::EndGame()
 {
     IsEnd = false;
+    // A battle may end in a pause, and the next one gets the same bodies.
+    Freeze(false);
     for (Army* army : {&player, &enemy}) {
         army->fighters.clear();
         army->towers.clear();

@@ -1,3 +1,4 @@
+#include "engine/anim/Animator.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/SceneModeManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
@@ -200,6 +201,18 @@ TEST_F(CourseTest, EveryWayOutLeadsToACleanHall)
         Run(2);
         ExpectCleanHall();
     }
+}
+
+TEST_F(CourseTest, WhoeverFightsAfterABrokenOffBattleCanMoveAndFall)
+{
+    Begin(5);
+    Run(3);
+    manager.PauseGame(ModeLogicManager::Pause::Player);
+    ModeLogicBase& next = Begin(5);
+    Run(3);
+    for (const Army* army : {&next.player, &next.enemy})
+        for (const auto& fighter : army->fighters)
+            EXPECT_TRUE(fighter->GetAnimator().isEnabled());
 }
 
 TEST_F(CourseTest, BattlesLeaveNothingBehind)
