@@ -35,7 +35,6 @@ public:
 
     // From now on the device's date is ours and moves only with advance and pass.
     void script(int64_t utcMilliseconds, int zoneMinutes);
-    bool isScripted() const { return scripted; }
 
     // The start of a tick.
     void advance(double realSeconds);

@@ -35,11 +35,6 @@ Wait seconds(float seconds)
     return {Clock::get().scaled() + seconds};
 }
 
-Wait nextTick()
-{
-    return seconds(0);
-}
-
 Scheduler& Scheduler::get()
 {
     static Scheduler scheduler;

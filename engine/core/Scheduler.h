@@ -71,7 +71,6 @@ struct Wait
 
 // Waits of scaled time; 0 goes on in the next tick.
 Wait seconds(float seconds);
-Wait nextTick();
 
 // Delayed calls and routines. They run after the component updates, in the order of their registration,
 // and never in the tick in which they were registered.

@@ -40,7 +40,6 @@ public:
 
     // Everybody's handles turn empty at once; the object itself goes at the end of the tick.
     void destroy();
-    bool isDestroyed() const { return doomed; }
 
     const std::string& name() const { return ownName; }
     void rename(std::string name) { ownName = std::move(name); }

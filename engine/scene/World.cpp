@@ -24,25 +24,6 @@ Object* World::find(std::string_view path) const
     return top->find(path);
 }
 
-static Object* findTaggedBelow(const Object& object, std::string_view tag)
-{
-    for (size_t i = 0; i < object.childCount(); ++i) {
-        Object& child = object.child(i);
-        if (!child.isActive())
-            continue;
-        if (child.tag == tag)
-            return &child;
-        if (Object* found = findTaggedBelow(child, tag))
-            return found;
-    }
-    return nullptr;
-}
-
-Object* World::findTagged(std::string_view tag) const
-{
-    return findTaggedBelow(*top, tag);
-}
-
 void World::clearScene()
 {
     // What goes may move others about.

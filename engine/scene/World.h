@@ -20,8 +20,6 @@ public:
     // The object above all others; its children are the top of the scene.
     Object& root() const { return *top; }
     Object* find(std::string_view path) const;
-    // The first active object with that tag.
-    Object* findTagged(std::string_view tag) const;
 
     // Destroys what doesn't survive scenes.
     void clearScene();
