@@ -8,6 +8,7 @@ protected:
     void SetUp() override
     {
         GameTest::SetUp();
+        Screen::get().setRenderSize(0, 0);
         Hooks::get().hub.Open = [] {};
     }
     void TearDown() override
