@@ -8,7 +8,15 @@
 
 namespace engine {
 
-static std::vector<ModelView*> views;
+namespace {
+
+std::vector<ModelView*> views;
+
+constexpr double flashSeconds = 0.14;
+constexpr double restSeconds = 0.16;
+constexpr float paleness = 0.7f;
+
+} // namespace
 
 ModelView::ModelView() : outOfStep(Random::decoration().range(0.0f, 1.0f))
 {
@@ -33,6 +41,19 @@ void ModelView::show(std::shared_ptr<const Model> model, std::string_view look)
     shown = std::move(model);
     worn = found;
     drawnClip = nullptr;
+}
+
+void ModelView::flash()
+{
+    const double now = Clock::get().scaled();
+    if (now - flashed > flashSeconds + restSeconds)
+        flashed = now;
+}
+
+Colour ModelView::tint() const
+{
+    const double share = (Clock::get().scaled() - flashed) / flashSeconds;
+    return {1, 1, 1, paleness * std::max(0.0f, 1 - float(share))};
 }
 
 const Animator* ModelView::animator() const

@@ -22,8 +22,10 @@ public:
 
     // From 0 to 1 it falls apart into bricks until nothing is left.
     float fade = 0;
+    // It turns pale for a moment, as somebody who was hit. Blow upon blow it flickers.
+    void flash();
     // Covers its own colours as far as the alpha says.
-    Colour tint{1, 1, 1, 0};
+    Colour tint() const;
 
     // For drawing: the same for all joints. Goes softly from one clip to the next and lets figures that
     // stand or walk together do so out of step.
@@ -40,6 +42,7 @@ private:
     int worn = 0;
 
     const float outOfStep;
+    double flashed = -1;
     const Clip* drawnClip = nullptr;
     double clipStart = 0;
     double lastDrawn = -1;

@@ -110,7 +110,7 @@ void WorldDrawer::collect(ModelView& figure, EffectPainter& painter)
     }
     if (place[0] == vec4(0))
         return;
-    add(shared, place, figure.drawnPlaces(), figure.tint);
+    add(shared, place, figure.drawnPlaces(), figure.tint());
     decals.softShadow(vec3(place[3]), shared.foot * glm::length(vec3(place[0])));
 }
 

@@ -24,6 +24,7 @@ namespace {
 // Until then a new fighter only stands there.
 constexpr float secondsToLife = 0.1f;
 
+constexpr float sparkSeconds = 0.2f;
 constexpr float shoveSpeed = 6;
 constexpr float overHead = 0.8f;
 constexpr Colour doubleHarm{1, 0.45f, 0.35f, 1};
@@ -129,7 +130,8 @@ void Fighter::Blood(float num, Fighter* attacker)
         num *= counterFactor(attacker->type, type);
     num *= stateType == PlayStateType::graud ? army.side.readyInjury : Injury;
     Hp -= num;
-    Flash("effdiaoxue", 1);
+    Flash("effdiaoxue", sparkSeconds);
+    mobj->get<ModelView>("mode").flash();
     OnHit(num, attacker);
 
     if (type == ArmyType::eArmyMill_4 && Hp <= MaxHp * army.side.minersCourage)

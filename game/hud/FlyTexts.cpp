@@ -5,8 +5,19 @@
 #include "game/data/UIStringCounter.h"
 #include "game/hud/GUI_GamePanel.h"
 
+namespace {
+
 // Where the camera sees the player's own miners.
-static constexpr float crystalsInSight = -3;
+constexpr float crystalsInSight = -3;
+
+// Blows at the same moment would write their numbers over each other.
+vec3 beside(vec3 place)
+{
+    Random& random = Random::decoration();
+    return place + vec3(random.range(-0.5f, 0.5f), random.range(-0.2f, 0.6f), 0);
+}
+
+} // namespace
 
 // A word and the number that it is about come at once.
 static constexpr vec3 overNumbers{0, 0.8f, 0};
@@ -25,7 +36,7 @@ void FlyTexts::StartFlyTxt(vec3 startPos, float num, FlyTxtType type)
 {
     const std::string digits = std::to_string(int(num));
     if (type == FlyTxtType::eMinusHp)
-        return numbers.Fly(UIStringCounter::GetBitMapStrForDownHp(digits), white, startPos,
+        return numbers.Fly(UIStringCounter::GetBitMapStrForDownHp(digits), white, beside(startPos),
                            &Utils::FlutterTxt);
     if (type == FlyTxtType::eMinusHpTwice)
         return numbers.Fly("-" + digits, critical, startPos, &Utils::FlutterTxt, criticalSize);

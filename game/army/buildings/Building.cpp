@@ -1,5 +1,6 @@
 #include "game/army/buildings/Building.h"
 
+#include "engine/render/ModelView.h"
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/hits/TriggerEnter.h"
@@ -32,6 +33,7 @@ void Building::Blood(float num, Fighter*)
     if (!IsAlive() || !army.battle.IsEnd)
         return;
     Hp -= num;
+    mObj->get<ModelView>("mode").flash();
     GameAudio::PlayAudio("soure_jizhong", GetPos(), 1);
     hpShow.ChangeHp(Hp, MaxHp);
     army.battle.view.StartFlyTxt(GetPos(), num, FlyTxtType::eMinusHp);
