@@ -61,6 +61,8 @@ private:
     bool fresh = false;
     // What the sound device knows it by.
     int voice = -1;
+    // Of its volume, as many others were heard when it began.
+    float share = 1;
 };
 
 } // namespace engine

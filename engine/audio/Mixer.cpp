@@ -37,6 +37,15 @@ void Mixer::step(float seconds)
     }
 }
 
+// A hundred blows at once are a storm, not a hundred times as loud as one.
+float Mixer::shareOfAnother() const
+{
+    constexpr float clear = 4;
+    const auto isOfCrowd = [](const AudioSource* source) { return !source->flat && !source->loops; };
+    const auto crowd = float(std::ranges::count_if(sources, isOfCrowd));
+    return std::sqrt(clear / std::max(clear, crowd));
+}
+
 void Mixer::sendToDevice(AudioSource& source, bool begins)
 {
     SoundDevice& device = SoundDevice::get();
@@ -46,11 +55,12 @@ void Mixer::sendToDevice(AudioSource& source, bool begins)
                          : source.flat ? SoundDevice::Use::Flat
                                        : SoundDevice::Use::Placed;
         source.voice = device.start(source.sound, use);
+        source.share = use == SoundDevice::Use::Placed ? shareOfAnother() : 1;
     }
     if (source.voice == SoundDevice::nothing)
         return;
 
-    float volume = source.muted ? 0 : source.volume;
+    float volume = source.muted ? 0 : source.volume * source.share;
     float balance = 0;
     const Camera* const ear = source.flat ? nullptr : Camera::main();
     if (ear) {

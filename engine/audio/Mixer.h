@@ -20,6 +20,7 @@ private:
 
     void add(AudioSource& source);
     void remove(AudioSource& source);
+    float shareOfAnother() const;
     void sendToDevice(AudioSource& source, bool begins);
 
     // All that play, and some that have just ended.

@@ -88,7 +88,7 @@ int SoundDevice::start(const std::shared_ptr<const SoundClip>& clip, Use use)
 
     Sample& sample = sampleOf(clip);
     // Many equal blows within a moment sound like one that is far too loud.
-    constexpr double moment = 0.04;
+    constexpr double moment = 0.06;
     const double now = Clock::get().real();
     if (!sample.chunk || (use == Use::Placed && now - sample.lastStart < moment))
         return nothing;

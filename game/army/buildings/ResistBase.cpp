@@ -3,6 +3,9 @@
 #include "engine/field/Obstacle.h"
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
+#include "game/battle/BattlePrefab.h"
+
+static constexpr float growSeconds = 0.25f;
 
 ResistBase::ResistBase(Army& army, Object& object, float hp) : Building(army, object, hp)
 {
@@ -13,6 +16,11 @@ void ResistBase::Raise()
 {
     mObj->get<Obstacle>("").setEnabled(true);
     mObj->setActive(true);
+    // It shoots up out of the ground.
+    Object& mode = mObj->get("mode");
+    mode.setScale(0.2f);
+    tween::scale(mode, 1, growSeconds).ease(Ease::OutBack);
+    spawnPrefab("eff_xiaogaichuxian", GetPos(), 1);
 }
 
 void ResistBase::Blood(float num, Fighter* attacker)
