@@ -31,6 +31,7 @@ constexpr Colour doubleHarm{1, 0.45f, 0.35f, 1};
 
 constexpr float bodyFallsApart = 0.15f;
 constexpr float bricksFly = 0.4f;
+constexpr float bossFallsApart = 1.8f;
 
 const char* clipOf(PlayDeath death)
 {
@@ -231,14 +232,15 @@ void Fighter::Dissolve()
     const Lease& lease = PoolManager::LeaseOf(body);
     CoroutineHelper::DelayRunByTime(
         secondsLying(*this),
-        [&body, &lease] {
+        [&body, &lease, isBoss = IsBoss()] {
             if (Object* const bricks = body.find("eff_dead"))
                 bricks->setActive(true);
-            GameAudio::PlayAudio("soure_siwangxiaoshi", body.worldPosition(), 1);
+            GameAudio::PlayAudio(isBoss ? "baozha" : "soure_siwangxiaoshi", body.worldPosition(), 1);
             ModelView& model = body.get<ModelView>("mode");
             tween::value(lease, 0, 1, bodyFallsApart, [&model](float fade) { model.fade = fade; });
             CoroutineHelper::DelayRunByTime(
-                bricksFly, [&body] { PoolManager::Instance().Unspawn(body); }, &lease);
+                isBoss ? bossFallsApart : bricksFly, [&body] { PoolManager::Instance().Unspawn(body); },
+                &lease);
         },
         &lease);
 }

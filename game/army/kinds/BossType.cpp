@@ -20,6 +20,12 @@ constexpr float shieldSeconds = 3;
 constexpr float thickSkin = 0.5f;
 constexpr float rampageAttack = 1.5f;
 
+void hideRage(const Object& body)
+{
+    for (const char* effect : {"eff_kuangbao", "eff_dun"})
+        body.get(effect).setActive(false);
+}
+
 } // namespace
 
 void BossType::Start()
@@ -27,8 +33,7 @@ void BossType::Start()
     fighter.girth = bodyRadius;
     xiuXianTime = army.battle.clock.now;
     xiuXianRandomTime = Random::game().range(10, 20);
-    for (const char* effect : {"eff_kuangbao", "eff_dun"})
-        fighter.GetObj().get(effect).setActive(false);
+    hideRage(fighter.GetObj());
     static constexpr const char* names[] = {"boss-ape", "boss-revenant", "boss-fire"};
     army.battle.view.InitBossHp(names[int(fighter.type) - int(ArmyType::eArmyBoss_xingxing_6)],
                                 fighter.strength.creatHaveCount, fighter.MaxHp);
@@ -37,8 +42,10 @@ void BossType::Start()
 void BossType::Prepare(float)
 {
     fighter.GetAgent().radius = bodyRadius;
-    if (fighter.stateType == PlayStateType::death)
+    if (fighter.stateType == PlayStateType::death) {
+        hideRage(fighter.GetObj());
         return StopBurning();
+    }
     if (Is_kuanBao && fighter.Hp <= fighter.MaxHp * rampageHealth)
         StartBaoZou();
     RunArea();
