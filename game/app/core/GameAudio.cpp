@@ -8,6 +8,9 @@
 static constexpr float flatVolume = 0.7f;
 static constexpr float musicVolume = 0.75f;
 static constexpr float musicSwell = 2;
+// Whatever is that long is a tune of its own.
+static constexpr float jingle = 1.5f;
+static constexpr float musicUnderJingle = 0.2f;
 
 // One that has nothing to play; they are kept from one use to the next.
 static AudioSource& takeSource()
@@ -32,6 +35,22 @@ static bool isHeardAlready(const std::string& name)
     return ++started[name] > mostAtOnce;
 }
 
+static AudioSource* music()
+{
+    Camera* const camera = Camera::main();
+    return camera ? camera->object().component<AudioSource>() : nullptr;
+}
+
+static void swell(AudioSource& music, float from, float wait)
+{
+    static TweenHandle last;
+    last.cancel();
+    music.volume = from;
+    last = tween::value(music, from, musicVolume, musicSwell, [&music](float volume) {
+               music.volume = volume;
+           }).delay(wait);
+}
+
 static void play(const std::string& name, bool flat, vec3 position, float volume)
 {
     if (PlayerDate::mIsMute || isHeardAlready(name))
@@ -47,6 +66,8 @@ static void play(const std::string& name, bool flat, vec3 position, float volume
     source.flat = flat;
     source.volume = volume;
     source.play();
+    if (AudioSource* const below = music(); below && flat && source.clip()->seconds > jingle)
+        swell(*below, musicUnderJingle, source.clip()->seconds);
 }
 
 void GameAudio::PlayAudio(const std::string& name)
@@ -57,12 +78,6 @@ void GameAudio::PlayAudio(const std::string& name)
 void GameAudio::PlayAudio(const std::string& name, vec3 position, float volume)
 {
     play(name, false, position, volume);
-}
-
-static AudioSource* music()
-{
-    Camera* const camera = Camera::main();
-    return camera ? camera->object().component<AudioSource>() : nullptr;
 }
 
 void GameAudio::PlayMusic(const std::string& name)
@@ -76,7 +91,7 @@ void GameAudio::PlayMusic(const std::string& name)
     source->play();
     if (PlayerDate::mIsMute)
         source->pause();
-    tween::value(*source, 0, musicVolume, musicSwell, [source](float volume) { source->volume = volume; });
+    swell(*source, 0, 0);
 }
 
 void GameAudio::CamreaAudioContro(bool isMute)
