@@ -18,6 +18,8 @@ TEST_F(MinerTest, HidesFromFoesUntilTheyAreGone)
     monster.strength.moveSpeed = 0;
     monster.GetObj().setWorldPosition({0, 0, 38});
     miner.Blood(miner.MaxHp * 0.6f, nullptr);
+    // Whoever else comes by.
+    miner.Is_wudi = true;
 
     Run(5);
     int resting = 0;
