@@ -14,7 +14,6 @@ std::vector<ModelView*> views;
 
 constexpr double flashSeconds = 0.14;
 constexpr double restSeconds = 0.16;
-constexpr float paleness = 0.7f;
 
 } // namespace
 
@@ -43,11 +42,13 @@ void ModelView::show(std::shared_ptr<const Model> model, std::string_view look)
     drawnClip = nullptr;
 }
 
-void ModelView::flash()
+void ModelView::flash(float wanted)
 {
     const double now = Clock::get().scaled();
-    if (now - flashed > flashSeconds + restSeconds)
-        flashed = now;
+    if (now - flashed < flashSeconds + restSeconds)
+        return;
+    flashed = now;
+    paleness = wanted;
 }
 
 Colour ModelView::tint() const

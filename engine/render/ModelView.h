@@ -22,8 +22,8 @@ public:
 
     // From 0 to 1 it falls apart into bricks until nothing is left.
     float fade = 0;
-    // It turns pale for a moment, as somebody who was hit. Blow upon blow it flickers.
-    void flash();
+    // It turns pale for a moment, as somebody who was hit; 1 is white. Blow upon blow it flickers.
+    void flash(float paleness);
     // Covers its own colours as far as the alpha says.
     Colour tint() const;
 
@@ -43,6 +43,7 @@ private:
 
     const float outOfStep;
     double flashed = -1;
+    float paleness = 0;
     const Clip* drawnClip = nullptr;
     double clipStart = 0;
     double lastDrawn = -1;

@@ -25,6 +25,8 @@ namespace {
 constexpr float secondsToLife = 0.1f;
 
 constexpr float sparkSeconds = 0.2f;
+constexpr float pales = 0.7f;
+constexpr float bossPales = 0.25f;
 constexpr float shoveSpeed = 6;
 constexpr float overHead = 0.8f;
 constexpr Colour doubleHarm{1, 0.45f, 0.35f, 1};
@@ -132,7 +134,7 @@ void Fighter::Blood(float num, Fighter* attacker)
     num *= stateType == PlayStateType::graud ? army.side.readyInjury : Injury;
     Hp -= num;
     Flash("effdiaoxue", sparkSeconds);
-    mobj->get<ModelView>("mode").flash();
+    mobj->get<ModelView>("mode").flash(IsBoss() ? bossPales : pales);
     OnHit(num, attacker);
 
     if (type == ArmyType::eArmyMill_4 && Hp <= MaxHp * army.side.minersCourage)

@@ -7,6 +7,8 @@
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 
+static constexpr float pales = 0.35f;
+
 Building::Building(Army& army, Object& object, float hp)
     : BattleTarget(army), mObj(&object), hpShow(object.find("HpShow"), !army.side.isPlayer)
 {
@@ -33,7 +35,7 @@ void Building::Blood(float num, Fighter*)
     if (!IsAlive() || !army.battle.IsEnd)
         return;
     Hp -= num;
-    mObj->get<ModelView>("mode").flash();
+    mObj->get<ModelView>("mode").flash(pales);
     GameAudio::PlayAudio("soure_jizhong", GetPos(), 1);
     hpShow.ChangeHp(Hp, MaxHp);
     army.battle.view.StartFlyTxt(GetPos(), num, FlyTxtType::eMinusHp);
