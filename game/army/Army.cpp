@@ -73,9 +73,11 @@ void Army::Add(std::shared_ptr<Fighter> fighter)
 
 void Army::Remove(Fighter& fighter)
 {
+    // He may be gone with his place in the list.
+    const ArmyType type = fighter.type;
     std::erase_if(fighters, [&](const auto& other) { return other.get() == &fighter; });
     FormUp();
-    Changed(fighter.type);
+    Changed(type);
 }
 
 void Army::Changed(ArmyType type)
