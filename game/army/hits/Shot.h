@@ -27,6 +27,8 @@ public:
 
     void read(const pugi::xml_node& node) override;
     void update(float SecTime) final;
+    // The end of a battle takes all shots back at once.
+    void deactivated() override { shooter = nullptr; }
 
 protected:
     virtual void Launch(engine::vec3 from, engine::vec3 to) = 0;
