@@ -60,7 +60,7 @@ TEST_P(Script, GetsItsAnswers)
             EXPECT_EQ(answers.at(count - 1), line.substr(3)) << GetParam().string() << ":" << number;
         else if (!line.empty() && line[0] != '#')
             ++count;
-        ASSERT_LT(count, answers.size()) << answers[answers.size() - 2];
+        ASSERT_LT(count, answers.size()) << answers[answers.size() > 1 ? answers.size() - 2 : 0];
     }
     EXPECT_EQ(answers[count], "status 0");
 }
