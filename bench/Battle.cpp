@@ -7,7 +7,7 @@
 #include "game/Common.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/ArmyLevels.h"
+#include "game/data/troops/ArmyLevels.h"
 #include "tools/footprint.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "game/army/ArmyStateType.h"
 #include "game/army/ArmyType.h"
 #include "game/army/Side.h"
-#include "game/data/FormationType.h"
+#include "game/data/levels/FormationType.h"
 
 class FieldBase;
 class Fighter;

@@ -4,10 +4,10 @@
 #include "game/battle/BattlePrefab.h"
 #include "game/battle/GameModeManager.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/ArmyLevels.h"
-#include "game/data/ArmyManager.h"
-#include "game/data/LevelIncreNumManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/ArmyManager.h"
 
 namespace {
 

@@ -8,9 +8,9 @@
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/BattlePrefab.h"
 #include "game/battle/SceneModeManager.h"
-#include "game/data/JianTaLevel.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/UIStringCounter.h"
+#include "game/data/coins/UIStringCounter.h"
+#include "game/data/troops/JianTaLevel.h"
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "game/battle/SceneModeManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/camera/ShakeCamera.h"
-#include "game/data/LevelMessage.h"
+#include "game/data/levels/LevelMessage.h"
 
 namespace {
 

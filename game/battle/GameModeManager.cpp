@@ -1,7 +1,7 @@
 #include "game/battle/GameModeManager.h"
 
 #include "game/app/Hooks.h"
-#include "game/data/ArmyLevels.h"
+#include "game/data/troops/ArmyLevels.h"
 
 namespace {
 

@@ -7,9 +7,9 @@
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/LevelIncreNumManager.h"
-#include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/levels/LevelMessage.h"
 
 namespace {
 

@@ -3,10 +3,10 @@
 #include "game/battle/BattlePrefab.h"
 #include "game/battle/GameModeManager.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/ArmyManager.h"
-#include "game/data/LevelIncreNumManager.h"
-#include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/levels/LevelMessage.h"
+#include "game/data/troops/ArmyManager.h"
 #include "game/enemy/MonterBase.h"
 
 namespace {

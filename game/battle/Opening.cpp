@@ -7,8 +7,8 @@
 #include "game/battle/Battlefield.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/SceneModeManager.h"
-#include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelMessage.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/ArmyManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyManager.h"
 
 // One more may be bought while no more than that many are there.
 static constexpr int kuangBingNum = 5;

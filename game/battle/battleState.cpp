@@ -3,8 +3,8 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelMessage.h"
 
 static GameState::Json sideState(const Army& army)
 {

@@ -1,8 +1,8 @@
 #include "game/data/PlayerDate.h"
 
-#include "game/data/ArmyLevels.h"
-#include "game/data/BoardCards.h"
 #include "game/data/player/SaveEntries.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/BoardCards.h"
 
 void PlayerDate::Init()
 {

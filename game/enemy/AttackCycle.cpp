@@ -2,8 +2,8 @@
 
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/LevelIncreNumManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelIncreNumManager.h"
 #include "game/enemy/EnemyAttacked.h"
 #include "game/enemy/MinerQuota.h"
 #include "game/enemy/chance.h"

@@ -3,7 +3,7 @@
 #include "game/army/Fighter.h"
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/LevelMessage.h"
+#include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
 
 namespace {

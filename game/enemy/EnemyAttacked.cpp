@@ -2,8 +2,8 @@
 
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/LevelIncreNumManager.h"
-#include "game/data/LevelMessage.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/levels/LevelMessage.h"
 #include "game/enemy/DefencePlan.h"
 #include "game/enemy/HordePlan.h"
 #include "game/enemy/SiegePlan.h"

@@ -2,8 +2,8 @@
 
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
 
 namespace {

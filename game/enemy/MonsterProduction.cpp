@@ -1,9 +1,9 @@
 #include "game/enemy/MonsterProduction.h"
 
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/ArmyManager.h"
-#include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelMessage.h"
+#include "game/data/troops/ArmyManager.h"
 
 namespace {
 

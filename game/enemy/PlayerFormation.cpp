@@ -1,7 +1,7 @@
 #include "game/enemy/PlayerFormation.h"
 
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/LevelMessage.h"
+#include "game/data/levels/LevelMessage.h"
 
 static constexpr int largeArmy = 20;
 

@@ -3,8 +3,8 @@
 #include "game/app/Hooks.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
 
 namespace {

@@ -4,7 +4,7 @@
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
-#include "game/data/LevelMessage.h"
+#include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
 
 namespace {

@@ -15,7 +15,7 @@
 #include "game/hub/SettingsDialog.h"
 #include "game/hub/UI_GameMode.h"
 #include "game/hub/UI_NoEnoughVits.h"
-#include "game/ui/GUI_HintPanel.h"
+#include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_CompoundPanel";
 

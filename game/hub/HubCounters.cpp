@@ -2,14 +2,14 @@
 
 #include "engine/gui/Text.h"
 #include "game/app/core/GameAudio.h"
-#include "game/data/CoinUnit.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/VitManager.h"
-#include "game/data/VitRollUp.h"
+#include "game/data/coins/CoinUnit.h"
+#include "game/data/stamina/VitManager.h"
+#include "game/data/stamina/VitRollUp.h"
 #include "game/hub/GUI_CompoundPanel.h"
-#include "game/ui/AnimationControl.h"
-#include "game/ui/GUI_Coins.h"
-#include "game/ui/GUI_HintPanel.h"
+#include "game/ui/flights/GUI_Coins.h"
+#include "game/ui/hints/GUI_HintPanel.h"
+#include "game/ui/movements/AnimationControl.h"
 
 // When the stamina icons have arrived, and when their counter has counted up.
 static constexpr float vitArrival = 0.85f;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/ui/PopupDialog.h"
+#include "game/ui/dialogs/PopupDialog.h"
 
 class GUI_CompoundPanel;
 class HubCounters;

@@ -3,7 +3,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/ui/InputArea.h"
-#include "game/ui/ModeCarousel.h"
+#include "game/ui/carousel/ModeCarousel.h"
 
 static constexpr int classicMode = 1;
 

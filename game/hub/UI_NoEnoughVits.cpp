@@ -6,12 +6,12 @@
 #include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/data/DailyCount.h"
-#include "game/data/VitManager.h"
+#include "game/data/stamina/VitManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
-#include "game/ui/AnimationControl.h"
-#include "game/ui/GUI_HintPanel.h"
 #include "game/ui/InputArea.h"
+#include "game/ui/hints/GUI_HintPanel.h"
+#include "game/ui/movements/AnimationControl.h"
 
 static const DailyCount watchedVideos("watchvideo", "saveday", "savemonth");
 static const VideoOffer offer{.main = "main",

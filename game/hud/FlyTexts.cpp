@@ -2,7 +2,7 @@
 
 #include "engine/gui/Text.h"
 #include "engine/render/Camera.h"
-#include "game/data/UIStringCounter.h"
+#include "game/data/coins/UIStringCounter.h"
 #include "game/hud/GUI_GamePanel.h"
 
 namespace {

@@ -9,9 +9,9 @@
 #include "game/app/panels/GreySetManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/BattleRecord.h"
-#include "game/data/LevelMessage.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/BattleRecord.h"
+#include "game/data/levels/LevelMessage.h"
 #include "game/hud/Banners.h"
 #include "game/hud/BossBar.h"
 #include "game/hud/Dice.h"
@@ -26,8 +26,8 @@
 #include "game/hud/TopBar.h"
 #include "game/hud/WaveBar.h"
 #include "game/result/GUI_EndPanel.h"
-#include "game/ui/GUI_HintPanel.h"
 #include "game/ui/MiddleScrollRect.h"
+#include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_GamePanel";
 

@@ -8,13 +8,13 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/ArmyLevels.h"
-#include "game/data/ArmyManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/ArmyManager.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/TopBar.h"
-#include "game/ui/GUI_HintPanel.h"
 #include "game/ui/InputArea.h"
+#include "game/ui/hints/GUI_HintPanel.h"
 
 static constexpr Colour itemHideColor{150 / 255.0f, 150 / 255.0f, 150 / 255.0f, 1};
 // Of the number on its cream badge while everybody hurries.

@@ -4,7 +4,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/core/Global.h"
-#include "game/data/LevelMessage.h"
+#include "game/data/levels/LevelMessage.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static constexpr float lastMinute = 60;

@@ -5,10 +5,10 @@
 #include "engine/gui/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/CoinUnit.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/hud/GUI_GamePanel.h"
-#include "game/ui/GUI_HintPanel.h"
+#include "game/ui/hints/GUI_HintPanel.h"
 
 static constexpr float animTimer = 0.4f;
 static constexpr int mostGold = 99999;

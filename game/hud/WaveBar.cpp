@@ -2,7 +2,7 @@
 
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
-#include "game/data/LevelMessage.h"
+#include "game/data/levels/LevelMessage.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static constexpr int waves = 5;

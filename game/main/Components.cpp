@@ -16,11 +16,11 @@
 #include "game/battle/camera/ShakeCamera.h"
 #include "game/hud/MultiHpBar.h"
 #include "game/main/GameMain.h"
-#include "game/ui/AnimationControl.h"
 #include "game/ui/FScrollPage.h"
 #include "game/ui/MiddleScrollRect.h"
-#include "game/ui/ModeCarousel.h"
-#include "game/ui/UI_Animation_FlyCoins.h"
+#include "game/ui/carousel/ModeCarousel.h"
+#include "game/ui/flights/UI_Animation_FlyCoins.h"
+#include "game/ui/movements/AnimationControl.h"
 
 void registerComponents()
 {

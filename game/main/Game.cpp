@@ -12,7 +12,7 @@
 #include "game/main/Session.h"
 #include "game/main/StateSections.h"
 #include "game/result/GUI_RelivePanel.h"
-#include "game/ui/GUI_HintPanel.h"
+#include "game/ui/hints/GUI_HintPanel.h"
 
 // Any other bundle that is missing costs the player one thing; without these there is nothing to play.
 static constexpr const char* indispensable[] = {"multi/config", "multi/gui_compoundpanel",

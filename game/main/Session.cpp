@@ -6,10 +6,10 @@
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/data/EndlessTickets.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/VitManager.h"
+#include "game/data/endless/EndlessTickets.h"
+#include "game/data/stamina/VitManager.h"
 
 // Before the main scene stands, nothing of the last run was read that could be stored anew.
 static bool isLoading()

@@ -6,7 +6,7 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/battleState.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/VitManager.h"
+#include "game/data/stamina/VitManager.h"
 
 static GameState::Json times()
 {

@@ -1,9 +1,9 @@
 #include "game/result/EndBoxes.h"
 
 #include "game/army/DoubleAttack.h"
-#include "game/data/ArmyLevels.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/VitManager.h"
+#include "game/data/stamina/VitManager.h"
+#include "game/data/troops/ArmyLevels.h"
 
 namespace {
 

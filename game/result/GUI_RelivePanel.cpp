@@ -11,8 +11,8 @@
 #include "game/data/DailyCount.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
-#include "game/ui/GUI_HintPanel.h"
 #include "game/ui/InputArea.h"
+#include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_RelivePanel";
 static const char* const wasOffered = "reliveOne";

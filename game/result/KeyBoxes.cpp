@@ -7,11 +7,11 @@
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/data/ArmyLevels.h"
-#include "game/data/CoinUnit.h"
 #include "game/data/PlayerDate.h"
-#include "game/ui/GUI_Coins.h"
+#include "game/data/coins/CoinUnit.h"
+#include "game/data/troops/ArmyLevels.h"
 #include "game/ui/InputArea.h"
+#include "game/ui/flights/GUI_Coins.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include <iostream>
 
 #include "game/Common.h"
-#include "game/data/BattleCoins.h"
-#include "game/data/LevelAttack.h"
+#include "game/data/coins/BattleCoins.h"
+#include "game/data/levels/LevelAttack.h"
 #include "tools/expectedArmyLevel.h"
 
 namespace {

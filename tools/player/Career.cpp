@@ -1,10 +1,10 @@
 #include "tools/player/Career.h"
 
 #include "game/Common.h"
-#include "game/data/ArmyLevels.h"
-#include "game/data/BattleRecord.h"
-#include "game/data/LevelIncreNumManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/BattleRecord.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/troops/ArmyLevels.h"
 #include "tools/expectedArmyLevel.h"
 
 static constexpr int usualSeconds = 100;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/data/LevelAttack.h"
+#include "game/data/levels/LevelAttack.h"
 
 // One battle of a tour, as it stands in the report.
 struct Round

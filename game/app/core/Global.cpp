@@ -5,12 +5,12 @@
 #include "game/app/Hooks.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/GreySetManager.h"
-#include "game/data/ArmyManager.h"
 #include "game/data/CombatData.h"
-#include "game/data/HeroCards.h"
-#include "game/data/LevelIncreNumManager.h"
-#include "game/data/LevelMessage.h"
-#include "game/data/VitManager.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/levels/LevelMessage.h"
+#include "game/data/stamina/VitManager.h"
+#include "game/data/troops/ArmyManager.h"
+#include "game/data/troops/HeroCards.h"
 
 void Global::Init()
 {

@@ -3,8 +3,8 @@
 #include "game/app/Hooks.h"
 #include "game/app/host/HostApi.h"
 #include "game/app/host/SDKManager.h"
-#include "game/data/ArmyLevels.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyLevels.h"
 
 struct Gift
 {

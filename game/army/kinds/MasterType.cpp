@@ -6,8 +6,8 @@
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/hits/SkillMessage.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/ArmyLevels.h"
-#include "game/data/LevelIncreNumManager.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/troops/ArmyLevels.h"
 
 static constexpr int highestSpell = 9;
 static constexpr float longestPause = 1.5f;

@@ -9,7 +9,7 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/ArmyManager.h"
+#include "game/data/troops/ArmyManager.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"
-#include "game/data/CoinUnit.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/data/player/SaveEntries.h"
 
 bool PlayerCoins::ChangeCoinCount(const std::string& count, bool isAdd)

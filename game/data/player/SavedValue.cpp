@@ -2,7 +2,7 @@
 
 #include <charconv>
 
-#include "game/data/CoinUnit.h"
+#include "game/data/coins/CoinUnit.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "game/army/Fighter.h"
 #include "game/battle/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/ArmyLevels.h"
+#include "game/data/troops/ArmyLevels.h"
 #include "tests/game/GameTest.h"
 
 // Notes how the battle ended.

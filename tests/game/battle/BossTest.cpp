@@ -1,6 +1,6 @@
 #include "tests/game/battle/EnemyTest.h"
 
-#include "game/data/LevelMessage.h"
+#include "game/data/levels/LevelMessage.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/hits/SkillMessage.h"
-#include "game/data/JianTaLevel.h"
+#include "game/data/troops/JianTaLevel.h"
 
 class BuildingTest : public BattleTest
 {

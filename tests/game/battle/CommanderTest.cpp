@@ -2,7 +2,7 @@
 
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/battleState.h"
-#include "game/data/LevelMessage.h"
+#include "game/data/levels/LevelMessage.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
-#include "game/data/ArmyManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyManager.h"
 #include "tests/game/battle/BattleTest.h"
 
 using enum ArmyType;

@@ -1,9 +1,9 @@
 #include "tests/Common.h"
 
-#include "game/data/BattleCoins.h"
-#include "game/data/CoinUnit.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/UIStringCounter.h"
+#include "game/data/coins/BattleCoins.h"
+#include "game/data/coins/CoinUnit.h"
+#include "game/data/coins/UIStringCounter.h"
 #include "tests/OwnRun.h"
 
 TEST(Coins, Compare)

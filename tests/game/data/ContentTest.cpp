@@ -3,13 +3,13 @@
 #include "engine/assets/Bundle.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/data/ArmyManager.h"
-#include "game/data/EventMessage.h"
-#include "game/data/HeroCards.h"
-#include "game/data/LevelMessage.h"
 #include "game/data/NameCreator.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/endless/EventMessage.h"
+#include "game/data/levels/LevelMessage.h"
+#include "game/data/troops/ArmyManager.h"
+#include "game/data/troops/HeroCards.h"
 #include "tests/OwnRun.h"
 
 namespace {

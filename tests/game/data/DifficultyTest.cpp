@@ -1,9 +1,9 @@
 #include "tests/Common.h"
 
-#include "game/data/ArmyLevels.h"
-#include "game/data/BattleRecord.h"
-#include "game/data/LevelIncreNumManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/BattleRecord.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/troops/ArmyLevels.h"
 #include "tests/OwnRun.h"
 
 namespace {

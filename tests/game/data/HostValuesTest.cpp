@@ -4,7 +4,7 @@
 #include "engine/net/Network.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/CombatData.h"
-#include "game/data/VitManager.h"
+#include "game/data/stamina/VitManager.h"
 #include "game/main/Game.h"
 #include "tests/OwnRun.h"
 

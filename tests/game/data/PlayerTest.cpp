@@ -4,9 +4,9 @@
 #include "game/app/Hooks.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
-#include "game/data/ArmyLevels.h"
-#include "game/data/BoardCards.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/BoardCards.h"
 #include "tests/OwnRun.h"
 
 namespace {

@@ -4,9 +4,9 @@
 #include "engine/gui/Text.h"
 #include "engine/net/Network.h"
 #include "game/app/host/LocalHost.h"
-#include "game/data/EndlessTickets.h"
-#include "game/data/VitManager.h"
-#include "game/data/VitRollUp.h"
+#include "game/data/endless/EndlessTickets.h"
+#include "game/data/stamina/VitManager.h"
+#include "game/data/stamina/VitRollUp.h"
 #include "game/main/Game.h"
 #include "tests/OwnRun.h"
 

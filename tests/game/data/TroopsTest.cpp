@@ -1,10 +1,10 @@
 #include "tests/Common.h"
 
-#include "game/data/ArmyInfo.h"
-#include "game/data/ArmyLevels.h"
-#include "game/data/BossInfo.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/UIStringCounter.h"
+#include "game/data/coins/UIStringCounter.h"
+#include "game/data/troops/ArmyInfo.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/BossInfo.h"
 #include "tests/OwnRun.h"
 
 namespace {

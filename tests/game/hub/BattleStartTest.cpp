@@ -5,7 +5,7 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/VitManager.h"
+#include "game/data/stamina/VitManager.h"
 #include "game/main/script/ScriptHand.h"
 #include "tests/game/GameTest.h"
 

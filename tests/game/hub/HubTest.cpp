@@ -3,7 +3,7 @@
 #include "game/app/host/LocalHost.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/VitManager.h"
+#include "game/data/stamina/VitManager.h"
 #include "game/main/script/ScriptHand.h"
 #include "tests/game/GameTest.h"
 

@@ -2,7 +2,7 @@
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/data/VitManager.h"
+#include "game/data/stamina/VitManager.h"
 #include "tests/game/GameTest.h"
 
 class SessionTest : public GameTest

@@ -1,8 +1,8 @@
 #include "game/result/EndBoxes.h"
 
-#include "game/data/ArmyLevels.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/VitManager.h"
+#include "game/data/stamina/VitManager.h"
+#include "game/data/troops/ArmyLevels.h"
 #include "tests/Common.h"
 
 using enum EndBoxType;

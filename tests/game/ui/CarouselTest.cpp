@@ -1,6 +1,6 @@
 #include "engine/platform/Input.h"
 #include "game/data/PlayerDate.h"
-#include "game/ui/ModeCarousel.h"
+#include "game/ui/carousel/ModeCarousel.h"
 #include "tests/game/ui/UiTest.h"
 
 class CarouselTest : public UiTest

@@ -1,5 +1,5 @@
 #include "engine/gui/Canvas.h"
-#include "game/ui/GUI_Coins.h"
+#include "game/ui/flights/GUI_Coins.h"
 #include "tests/game/ui/UiTest.h"
 
 class CoinsTest : public UiTest

@@ -4,8 +4,8 @@
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
-#include "game/ui/GUI_HintPanel.h"
-#include "game/ui/HintColours.h"
+#include "game/ui/hints/GUI_HintPanel.h"
+#include "game/ui/hints/HintColours.h"
 #include "tests/game/ui/UiTest.h"
 
 class HintsTest : public UiTest

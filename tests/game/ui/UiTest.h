@@ -3,7 +3,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/ui/AnimationControl.h"
+#include "game/ui/movements/AnimationControl.h"
 #include "tests/game/GameTest.h"
 
 // The main scene with a few objects on its canvas.

@@ -1,0 +1,32 @@
+#include "game/data/coins/BattleCoins.h"
+
+namespace {
+
+float levelPower(int wonLevels)
+{
+    if (wonLevels <= 0 || wonLevels >= 200)
+        return 1.25f;
+    return wonLevels <= 30 ? 1.05f : wonLevels < 100 ? 1.15f : 1.2f;
+}
+
+float timeShare(int seconds)
+{
+    constexpr std::pair<int, float> shares[] = {
+        {100, 1.0f}, {180, 0.95f}, {220, 0.9f}, {260, 0.85f}, {300, 0.8f}};
+    for (const auto& [upTo, share] : shares)
+        if (seconds <= upTo)
+            return share;
+    return 0.7f;
+}
+
+} // namespace
+
+int BattleCoins::mEndBaseCoinCount(int level, int seconds, bool isSucceed)
+{
+    const double growth = std::pow(level - 1, levelPower(level - 1));
+    const int levelCoins = int((level > 30 ? 300 : 150) * growth);
+    const int stateCoins = int(50 * growth);
+    if (isSucceed)
+        return int(float((levelCoins + stateCoins) * 2 / 3) * timeShare(seconds));
+    return int(float(levelCoins - stateCoins) * timeShare(seconds) * 0.2f);
+}

@@ -1,0 +1,41 @@
+#include "game/data/endless/EndlessTickets.h"
+
+#include "game/app/core/Global.h"
+#include "game/app/core/Utils.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/LocalPush.h"
+
+// What a new ticket takes.
+static constexpr int64_t endlessOutLine = 60 * 60;
+
+static int ownedTickets()
+{
+    return Settings::get().getInt("ticketTcount", EndlessTickets::MaxTicket);
+}
+
+static int64_t nowSeconds()
+{
+    return Global::CheckServerTime() ? Utils::GetNowTimeStampSeconds() : SDKManager::Synchronised_time / 1000;
+}
+
+bool EndlessTickets::BeginRun()
+{
+    Settings& settings = Settings::get();
+    if (settings.getInt("isPauseEndless", 1) != 1)
+        return false;
+
+    const int tickets = ownedTickets();
+    // The next ticket begins to grow once one is missing.
+    if (tickets == MaxTicket)
+        settings.set("timestampTicket", std::to_string(nowSeconds()));
+    settings.set("ticketTcount", std::max(0, tickets - 1));
+    settings.set("isPauseEndless", 0);
+    return true;
+}
+
+void EndlessTickets::OnApplicationQuit()
+{
+    const int missing = MaxTicket - ownedTickets();
+    if (missing > 0)
+        LocalPush::AddPush(PushType::mEndLess, Utils::GetNowTimeStampSeconds() + missing * endlessOutLine);
+}

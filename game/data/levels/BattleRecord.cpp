@@ -1,0 +1,23 @@
+#include "game/data/levels/BattleRecord.h"
+
+#include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/levels/LevelMessage.h"
+
+void BattleRecord::Count(bool isSucceed, int seconds)
+{
+    LevelIncreNumManager& difficulty = LevelIncreNumManager::Instance();
+    difficulty.CountResult(isSucceed, seconds);
+    if (isSucceed && LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss)
+        difficulty.SetMonterVictory();
+
+    PlayerDate::EventValue_EndGame(seconds);
+    PlayerDate::ChangePlayGameTotalTime(seconds);
+    if (!isSucceed) {
+        PlayerDate::ChangeUIShowFailedCount();
+        // The monsters are measured by the player's cards again.
+        PlayerDate::SaveCheckMonsterLevelByFailedGameDate(true);
+    }
+    PlayerDate::ChangePlayLevel(isSucceed);
+    PlayerDate::ChangePlayGameCount(true);
+}

@@ -1,0 +1,99 @@
+#include "game/data/levels/LevelMessage.h"
+
+#include "game/app/Hooks.h"
+#include "game/data/ConfigTable.h"
+#include "game/data/PlayerDate.h"
+
+namespace {
+
+// After a relive the player has a little less time than at first.
+constexpr float lostByRelive = 3;
+
+FormationType formationFor(LevelAttackType type)
+{
+    switch (type) {
+    case LevelAttackType::LevelAttack:
+    case LevelAttackType::LevelStrike:
+        return FormationType::FormationOne;
+    case LevelAttackType::LevelDefemd:
+    case LevelAttackType::LevelBoss:
+        return FormationType::FormationTwo;
+    case LevelAttackType::LevelAwave:
+        return FormationType::FormationThree;
+    default:
+        return FormationType::FormationFour;
+    }
+}
+
+bool hasTower(LevelAttackType type)
+{
+    return type != LevelAttackType::LevelDefemd && type != LevelAttackType::LevelAwave &&
+           type != LevelAttackType::LevelBoss;
+}
+
+std::vector<int> kindsOf(const std::string& letters)
+{
+    std::vector<int> kinds;
+    for (const char letter : letters)
+        kinds.push_back(letter == 'S' ? 0 : letter == 'A' ? 1 : 2);
+    return kinds;
+}
+
+} // namespace
+
+void LevelMessage::Start()
+{
+    mLevelCountList = ConfigTable<LevelAttack>("LevelAttackConfig", "LevelCountList");
+    mRewardLevelList = ConfigTable<RewardLevel>("RewardConfig", "mRewardList");
+    PlayerDate::mMaxLevelInfo = int(mLevelCountList.size());
+}
+
+const LevelAttack* LevelMessage::Row(int levelId) const
+{
+    const auto row = std::ranges::find(mLevelCountList, levelId, &LevelAttack::LevelID);
+    return row == mLevelCountList.end() ? nullptr : &*row;
+}
+
+void LevelMessage::loadLevel(int levelId)
+{
+    const LevelAttack* row = Row(levelId);
+    if (!row)
+        throw std::out_of_range("No level " + std::to_string(levelId));
+
+    mAttacktype = row->type;
+    FormationLevelType = formationFor(row->type);
+    EnemyIsTower = hasTower(row->type);
+    mAttackWaiteTime = row->attackWaiteTime * 0.5f;
+    limitTime = row->limitTime;
+    StartLimit = std::max(limitTime - lostByRelive, 0.0f);
+    bossLimitTime = row->bossLimitTime;
+    StartBossLimit = std::max(bossLimitTime - lostByRelive, 0.0f);
+    mAttackTypeList = kindsOf(row->monsterLVList);
+    mAwaveTypeList = kindsOf(row->awaveTypeList);
+    mDefemdTypeList.clear();
+    for (const std::string& wave : row->wavesMonsterList)
+        mDefemdTypeList.push_back(kindsOf(wave));
+
+    ModeType& mode = Hooks::get().battle.CurModeType;
+    if (mode != ModeType::rewardType)
+        mode = ModeType::nomalType;
+}
+
+int LevelMessage::GetLevelAtkTypeByIndex(int index) const
+{
+    return index >= 0 && index < int(mAttackTypeList.size()) ? mAttackTypeList[index] : 0;
+}
+
+float LevelMessage::GetCurrentWaiteTime() const
+{
+    const LevelAttack* row = Row(PlayerDate::GetCurLevel());
+    return row ? row->attackWaiteTime : 0;
+}
+
+const RewardLevel* LevelMessage::GetRewardLevelInfo() const
+{
+    if (mRewardLevelList.empty())
+        return nullptr;
+    const int last = PlayerDate::mPlayLevel < 6 ? 1 : int(mRewardLevelList.size());
+    return &mRewardLevelList[Random::game().range(0, last)];
+}

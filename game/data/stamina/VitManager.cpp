@@ -1,0 +1,76 @@
+#include "game/data/stamina/VitManager.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/core/Utils.h"
+#include "game/data/LocalPush.h"
+
+namespace {
+
+// Since when stamina grows by the time away. While the game runs that is since the last point, in case it
+// ends without warning.
+const std::string leftKey = "OutLineVitTime";
+
+} // namespace
+
+void VitManager::SetCurrentVit(int vitNum)
+{
+    const bool couldNotPlay = currentVit < reduce;
+    const bool wasFull = currentVit >= MaxVit;
+    currentVit = std::clamp(vitNum, 0, MaxVit);
+    if (wasFull)
+        BeginPoint(Utils::GetNowTimeStampSeconds());
+    Hooks::get().hub.ShowVitIcon();
+    if (couldNotPlay && currentVit >= reduce)
+        Hooks::get().hub.ShowIncreaseVitBtnAward(true);
+}
+
+void VitManager::IntiCurrentVit()
+{
+    Choose();
+    SetCurrentVit(Settings::get().getInt("currentVit", MaxVit));
+    OnlineIntiVit();
+}
+
+void VitManager::OnlineReduceVit()
+{
+    const int64_t now = Utils::GetNowTimeStampSeconds();
+    // A clock that was set back begins the point anew.
+    if (currentVit >= MaxVit || onlinStartTime == 0 || now < onlinStartTime) {
+        BeginPoint(now);
+        return;
+    }
+    if (now - onlinStartTime < onlineTimeNum)
+        return;
+    SetCurrentVit(currentVit + increasevalue);
+    BeginPoint(now);
+}
+
+void VitManager::BeginPoint(int64_t now)
+{
+    onlinStartTime = now;
+    if (currentVit < MaxVit)
+        Settings::get().set(leftKey, std::to_string(now));
+}
+
+void VitManager::OnApplicationQuit()
+{
+    if (currentVit >= MaxVit)
+        return;
+    const int64_t now = Utils::GetNowTimeStampSeconds();
+    Settings::get().set(leftKey, std::to_string(now));
+    const int steps = (MaxVit - currentVit + offvaule - 1) / offvaule;
+    LocalPush::AddPush(PushType::mVit, now + int64_t(steps) * TimeQuantum);
+}
+
+void VitManager::OnlineIntiVit()
+{
+    onlinStartTime = 0;
+    const double left = std::atof(Settings::get().getText(leftKey).c_str());
+    if (left == 0)
+        return;
+
+    Settings::get().set(leftKey, "0");
+    // A clock that was set back takes nothing away.
+    const double steps = (double(Utils::GetNowTimeStampSeconds()) - left) / TimeQuantum;
+    SetCurrentVit(currentVit + int(std::clamp(steps, 0.0, double(MaxVit))) * offvaule);
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <cstdint>
+
+#include "game/app/core/Single.h"
+#include "game/data/StoredInt.h"
+#include "game/data/stamina/VitValues.h"
+
+// Stamina: every normal battle costs some, and time gives it back, whether the game runs or not. It only
+// needs the device's clock.
+class VitManager : public Single<VitManager>, public VitValues
+{
+public:
+    int CurrentPlayerVit() const { return currentVit; }
+    // Stores it and shows it on the hub.
+    void SetCurrentVit(int vitNum);
+
+    // The start of the game.
+    void IntiCurrentVit();
+    // Every tick.
+    void OnlineReduceVit();
+    // The game goes to the background or ends, and is back.
+    void OnApplicationQuit();
+    void OnlineIntiVit();
+
+private:
+    void BeginPoint(int64_t now);
+
+    StoredInt currentVit{"currentVit"};
+    // When the next point began to grow; 0 while none does.
+    int64_t onlinStartTime = 0;
+};

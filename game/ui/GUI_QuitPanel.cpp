@@ -1,9 +1,0 @@
-#include "game/ui/GUI_QuitPanel.h"
-
-#include "engine/platform/Application.h"
-#include "game/ui/InputArea.h"
-
-void GUI_QuitPanel::Init()
-{
-    InputArea::AttachGUIOnClick(resource->get("Quit"), [] { Application::get().quit(); });
-}

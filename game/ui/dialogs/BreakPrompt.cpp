@@ -1,0 +1,21 @@
+#include "game/ui/dialogs/BreakPrompt.h"
+
+#include "engine/anim/Tween.h"
+#include "game/app/host/SDKManager.h"
+
+BreakPrompt::BreakPrompt(UIBase& panel) : dialog(panel, "30MinutesPush")
+{
+    dialog.Answer("Btn_Show", [] { SDKManager::PlayAds(SdkType::Hint_WaitPush); });
+    dialog.Answer("Btn_Close", [this] { dialog.Hide(); });
+    SDKManager::SetAdHandlers(SdkType::Hint_WaitPush,
+                              {.Succeed = [this] { dialog.Hide(); }, .Start = {}, .Close = {}});
+}
+
+void BreakPrompt::Show()
+{
+    dialog.Show();
+    // The way out comes a little later.
+    Object& close = dialog.object.get("Btn_Close");
+    close.setScale(0);
+    tween::scale(close, 1, 0.2f).delay(2.5f);
+}

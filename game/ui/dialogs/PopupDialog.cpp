@@ -1,0 +1,51 @@
+#include "game/ui/dialogs/PopupDialog.h"
+
+#include "engine/anim/Animator.h"
+#include "game/app/panels/UIBase.h"
+#include "game/ui/InputArea.h"
+
+PopupDialog::PopupDialog(UIBase& panel, std::string_view path)
+    : object(panel.resource->get(path)), panel(panel)
+{
+    object.setActive(false);
+}
+
+void PopupDialog::Answer(std::string_view button, std::function<void()> answer)
+{
+    InputArea::AttachGUIOnClick(object.get(button), [this, answer = std::move(answer)] {
+        if (isOpen && !panel.CheckIsLock())
+            answer();
+    });
+}
+
+void PopupDialog::Show()
+{
+    if (isOpen)
+        return;
+    isOpen = true;
+    object.setActive(true);
+    object.get<Animator>("").play("Enter");
+}
+
+void PopupDialog::Hide()
+{
+    if (!isOpen)
+        return;
+    isOpen = false;
+    Animator& animator = object.get<Animator>("");
+    animator.play("Exit");
+    // It may have been opened again meanwhile.
+    Scheduler::get().after(
+        animator.clip()->seconds,
+        [this] {
+            if (!isOpen)
+                object.setActive(false);
+        },
+        &object);
+}
+
+void PopupDialog::HideAtOnce()
+{
+    isOpen = false;
+    object.setActive(false);
+}
