@@ -29,7 +29,7 @@ TEST(RichText, TakesTagsOut)
     EXPECT_EQ(plainWords(escapeTags(name)), name);
 }
 
-class Texts : public CanvasTest
+class Labels : public CanvasTest
 {
 protected:
     // The lines of a text, from the places of its glyphs.
@@ -46,7 +46,7 @@ protected:
     }
 };
 
-TEST_F(Texts, BreakWhereAReaderWould)
+TEST_F(Labels, BreakWhereAReaderWould)
 {
     using Lines = std::vector<int>;
     const struct
@@ -69,7 +69,7 @@ TEST_F(Texts, BreakWhereAReaderWould)
         EXPECT_EQ(glyphsInLines(c.text, {c.width, 0}, true), c.lines) << c.text;
 }
 
-TEST_F(Texts, ShrinkBeforeTheyWrap)
+TEST_F(Labels, ShrinkBeforeTheyWrap)
 {
     const auto layOut = [](const char* text, vec2 frame) {
         return TextLayout(parseRichText(text), 40, {.size = frame});
@@ -85,7 +85,7 @@ TEST_F(Texts, ShrinkBeforeTheyWrap)
     EXPECT_LE(crowded.size.y, 70.1f);
 }
 
-TEST_F(Texts, AreReadAsAPlayerSeesThem)
+TEST_F(Labels, AreReadAsAPlayerSeesThem)
 {
     show(R"(
         <Object name="Price">
@@ -98,7 +98,7 @@ TEST_F(Texts, AreReadAsAPlayerSeesThem)
 }
 
 // Letters are sampled a little beyond their edges, where older ones would show as thin lines.
-TEST_F(Texts, LeaveNothingOnAClearedPage)
+TEST_F(Labels, LeaveNothingOnAClearedPage)
 {
     GlyphCache cache;
     const auto isBlank = [&] {
