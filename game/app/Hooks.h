@@ -4,6 +4,7 @@
 
 #include "game/app/Hook.h"
 #include "game/app/ModeType.h"
+#include "game/app/TaskType.h"
 
 // What the shell, the player's data and the shared controls need of the rest of the game. Each subsystem
 // fills its group when the game starts; a test fills what it looks at.
@@ -109,8 +110,8 @@ struct Hooks
         Hook<void()> Init;
         Hook<void(float)> Update;
         Hook<void()> ChangeTaskConfig;
-        // A rewarded video was watched to its end.
-        Hook<void()> VideoWatched;
+        // Something has happened that a daily task may count, so many times.
+        Hook<void(TaskType, int64_t)> UpdateTask;
         Hook<void()> SaveTaskOnlineTime;
         // SignInManager
         Hook<void(float)> UpdateSignIn;

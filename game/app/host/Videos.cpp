@@ -89,7 +89,7 @@ void SDKManager::onCloseVideoSucceed()
     Utils::SetTimeScale(1);
     AudioUp();
 
-    Hooks::get().tasks.VideoWatched();
+    Hooks::get().tasks.UpdateTask(TaskType::eVideo, 1);
     PlayerDate::ChangeBattleValue(5);
     Analyze::Instance().guanggaoShuangbei += 1;
     dispatch(watched, &AdHandlers::Succeed);

@@ -1,0 +1,22 @@
+#pragma once
+
+// What a daily task counts. The value is also its row in the task table and its place in the stored states.
+enum class TaskType
+{
+    eLogin,
+    eExress,
+    eOnlineTime,
+    eLoginNoon,
+    eLoginNight,
+    eBox,
+    eRelive,
+    eAuto,
+    eGameTimeLessOneMinute,
+    eVideo,
+    eContinueWinGame,
+    eShopBuyCard,
+    eOnceGameCreateArmy,
+    ekillMonster,
+    eHarm,
+    eBuyCoin,
+};
