@@ -1,21 +1,40 @@
 #pragma once
 
+#include <algorithm>
+#include <limits>
+#include <string>
+
 #include "engine/storage/Settings.h"
 
-// A whole number that lives in the settings; 0 until it is set.
+// A whole number that lives in the settings.
 class StoredInt
 {
 public:
-    explicit StoredInt(const char* key) : key(key) {}
+    struct Limits
+    {
+        int least = 0;
+        int most = std::numeric_limits<int>::max();
+        // Until it is set, and in place of a stored number beyond the limits.
+        int initial = least;
+    };
+
+    explicit StoredInt(std::string key) : key(std::move(key)) {}
+    StoredInt(std::string key, Limits limits) : key(std::move(key)), limits(limits) {}
     StoredInt(const StoredInt&) = delete;
 
-    operator int() const { return engine::Settings::get().getInt(key); }
+    operator int() const
+    {
+        const int value = engine::Settings::get().getInt(key, limits.initial);
+        return value < limits.least || value > limits.most ? limits.initial : value;
+    }
+    // Goes no further than the limits.
     StoredInt& operator=(int value)
     {
-        engine::Settings::get().set(key, value);
+        engine::Settings::get().set(key, std::clamp(value, limits.least, limits.most));
         return *this;
     }
 
 private:
-    const char* const key;
+    const std::string key;
+    const Limits limits;
 };
