@@ -6,6 +6,7 @@
 #include "game/app/host/VideoScreen.h"
 #include "game/app/panels/FpsManager.h"
 #include "game/app/panels/Loading.h"
+#include "game/app/panels/UiAnimtorEnter.h"
 #include "game/army/hits/AnimationEvent.h"
 #include "game/army/hits/JianMove.h"
 #include "game/army/hits/Radar.h"
@@ -31,6 +32,7 @@ void registerComponents()
     elements.add<FpsManager>("fps-manager");
     elements.add<Utils>("utils");
     elements.add<VideoScreen>("video-screen");
+    elements.add<UiAnimtorEnter>("ui-animtor-enter");
     elements.add<AnimationControl>("animation-control");
     elements.add<MiddleScrollRect>("middle-scroll");
     elements.add<UI_Animation_FlyCoins>("fly-coins");

@@ -17,6 +17,7 @@ public:
     {
         mfCurTime = 0;
         mbIsForward = true;
+        mbIsStarted = false;
         mbIsFinished = false;
     }
     void reset(Value newBegin, Value newEnd)
@@ -48,6 +49,9 @@ public:
         return mbIsForward ? part : 1 - part;
     }
     bool isFinished() const { return mbIsFinished; }
+
+    // The owner's own mark that he has set it going; only a reset touches it here.
+    bool mbIsStarted = false;
 
 private:
     void PassEnd()
