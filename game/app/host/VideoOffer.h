@@ -17,7 +17,7 @@ struct VideoOffer
     const char* name;
     // Where the id is stored.
     const char* idKey;
-    std::string (*num)() = [] { return std::string("1"); };
+    std::function<std::string()> num = [] { return std::string("1"); };
 
     // The player sees the offer; he takes it.
     void Expose() const;

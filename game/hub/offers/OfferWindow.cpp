@@ -1,0 +1,81 @@
+#include "game/hub/offers/OfferWindow.h"
+
+#include "engine/gui/Image.h"
+#include "game/app/host/VideoOffer.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/ui/InputArea.h"
+#include "game/ui/movements/AnimationControl.h"
+
+OfferWindow::OfferWindow(GUI_CompoundPanel& hub, std::string_view path)
+    : UI_UIBase(hub.resource->get(path)), hub(hub), Root_scale(ui_compoment.get("Root_scale"))
+{
+}
+
+void OfferWindow::Show()
+{
+    if (IsOpen())
+        return;
+    state = State::Asking;
+    ui_compoment.setActive(true);
+    Move(true, {});
+}
+
+void OfferWindow::Hide(Action gone)
+{
+    if (state == State::Closed || state == State::Leaving)
+        return;
+    state = State::Leaving;
+    Move(false, [this, gone = std::move(gone)] { Gone(gone); });
+}
+
+void OfferWindow::Gone(const Action& then)
+{
+    state = State::Closed;
+    ui_compoment.setActive(false);
+    OnGone();
+    if (then)
+        then();
+}
+
+void OfferWindow::TakeAnswer()
+{
+    if (IsAsking())
+        state = State::Answered;
+}
+
+void OfferWindow::Move(bool isShow, Action done)
+{
+    AnimationControl::Instance()->P_ShowHidePanelRoot(isShow, Root_scale, ui_compoment.get<Image>("Img_mask"),
+                                                      ui_compoment, PanelAnimType::Panel_CenterScale,
+                                                      std::move(done));
+}
+
+void OfferWindow::OnButton(std::string_view path, Action action)
+{
+    InputArea::AttachGUIOnClick(Root_scale.get(path), [this, action = std::move(action)] {
+        if (!IsAsking() || hub.CheckIsLock())
+            return;
+        PlayBtnSound();
+        action();
+    });
+}
+
+void OfferWindow::SetVideo(SdkType place, Action reward, const VideoOffer* report)
+{
+    videoPlace = place;
+    videoReport = report;
+    const auto answer = [window = Handle<OfferWindow>(this), reward = std::move(reward)] {
+        if (!window || !window->IsAsking())
+            return;
+        window->TakeAnswer();
+        reward();
+    };
+    SDKManager::SetAdHandlers(place, report ? report->Handlers(answer) : AdHandlers{answer, {}, {}});
+}
+
+void OfferWindow::PlayVideo() const
+{
+    if (videoReport)
+        videoReport->Click();
+    SDKManager::PlayAds(videoPlace.value());
+}
