@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <iterator>
 #include <utility>
 
@@ -7,11 +8,12 @@
 // by him.
 inline int expectedArmyLevel(int level)
 {
+    constexpr int highestCard = 90;
     constexpr std::pair<int, int> steps[] = {{1, 1}, {5, 4}, {6, 5}, {10, 7}, {16, 10}, {30, 15}, {120, 47}};
     size_t next = 1;
     while (next + 1 < std::size(steps) && steps[next].first < level)
         ++next;
     const auto [fromLevel, from] = steps[next - 1];
     const auto [toLevel, to] = steps[next];
-    return from + (to - from) * (level - fromLevel) / (toLevel - fromLevel);
+    return std::min(highestCard, from + (to - from) * (level - fromLevel) / (toLevel - fromLevel));
 }

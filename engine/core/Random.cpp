@@ -16,7 +16,9 @@ Random& Random::decoration()
 
 void Random::seed(uint64_t value)
 {
-    state = value * 0x9E3779B97F4A7C15ull + 0xD1B54A32D192ED03ull;
+    // All seeds walk the same ring of states. Scrambled, neighbours start far apart on it.
+    state = value;
+    state = next();
 }
 
 uint64_t Random::next()

@@ -1,11 +1,17 @@
 #include "game/army/hits/AnimationEvent.h"
 
+#include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/kinds/FighterType.h"
 
 void AnimationEvent::onMessage(std::string_view event)
 {
-    // Both sides' clips name the same moments.
+    // The two sides have their own names for a blow and its end, and a clip that serves both tells both.
+    const bool isMonster = fighter && !fighter->army.side.isPlayer;
+    if (isMonster ? event == "Shout" || event == "NewShout"
+                  : event == "ShoutMonter" || event == "NewMonterShout")
+        return;
+
     static const std::map<std::string_view, void (*)(Fighter&)> moments = {
         {"Shout", [](Fighter& fighter) { fighter.GetPlayType().EventGamePlay(); }},
         {"ShoutMonter", [](Fighter& fighter) { fighter.GetPlayType().EventGamePlay(); }},
@@ -19,7 +25,6 @@ void AnimationEvent::onMessage(std::string_view event)
     const auto moment = moments.find(event);
     if (fighter && moment != moments.end())
         moment->second(*fighter);
-    // A bow's clip serves both sides and so tells its moment twice.
     if (AttackCall && event == "Shout")
         AttackCall();
 }

@@ -15,6 +15,8 @@ public:
     void EventGamePlay() override;
     void EventEnd() override;
 
+    int Load() const { return GoldNum; }
+
 protected:
     // He has his own work.
     bool IsOnAttack() const override { return false; }

@@ -1,6 +1,10 @@
 #include "tests/game/battle/BattleTest.h"
 
+#include <set>
+
 #include "game/army/buildings/FieldBase.h"
+#include "game/army/buildings/ResistBase.h"
+#include "game/army/kinds/MillType.h"
 
 class MinerTest : public BattleTest
 {
@@ -8,6 +12,33 @@ protected:
     ModeLogicBase& battle() { return *manager.mCurMode(); }
     Army& player() { return battle().player; }
 };
+
+TEST_F(MinerTest, FillsHisLoadWithFourSwingsOnBothSides)
+{
+    Run(2);
+    for (Army* army : {&battle().enemy, &player()}) {
+        // The first one has fences to raise.
+        const auto miner = army->fighters.at(1);
+        const auto& kind = dynamic_cast<MillType&>(miner->GetPlayType());
+        std::set<int> loads;
+        for (int tick = 0; tick < 15 * 60; ++tick) {
+            engine::step();
+            loads.insert(kind.Load());
+        }
+        loads.erase(0);
+        EXPECT_EQ(loads.size(), 4u);
+    }
+}
+
+TEST_F(MinerTest, RaisesOneFenceWithEachBlow)
+{
+    std::set<long> standing;
+    for (int tick = 0; tick < 20 * 60; ++tick) {
+        engine::step();
+        standing.insert(std::ranges::count_if(player().fences, [](auto& fence) { return fence->IsAlive(); }));
+    }
+    EXPECT_EQ(standing.size(), player().fences.size() + 1);
+}
 
 TEST_F(MinerTest, HidesFromFoesUntilTheyAreGone)
 {
