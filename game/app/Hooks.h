@@ -53,7 +53,6 @@ struct Hooks
     struct Result
     {
         Hook<void()> OnClickNormalBtn;
-        Hook<void()> StartInterimAnim;
         // After a loss: asks the player whether he fights on. False when he can't.
         Hook<bool()> OfferRelive;
     } result;
@@ -80,6 +79,7 @@ struct Hooks
         ModeType lastModeType = ModeType::nomalType;
 
         // GUI_CompoundPanel
+        // For the first time, when the game starts.
         Hook<void()> Open;
         // The scenery changes from the left to the endless mode, from the right to another one.
         Hook<void(bool)> PlayQieHuanEff;

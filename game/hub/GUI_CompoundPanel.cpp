@@ -5,16 +5,18 @@
 #include "game/app/core/GameAudio.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/FpsManager.h"
+#include "game/app/panels/GreySetManager.h"
 #include "game/app/panels/UIManager.h"
-#include "game/hub/BattleStart.h"
+#include "game/data/PlayerDate.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/HubMarchers.h"
-#include "game/hub/HubMenu.h"
 #include "game/hub/HubTabs.h"
-#include "game/hub/NameDialog.h"
-#include "game/hub/SettingsDialog.h"
-#include "game/hub/UI_GameMode.h"
-#include "game/hub/UI_NoEnoughVits.h"
+#include "game/hub/menu/HubMenu.h"
+#include "game/hub/menu/NameDialog.h"
+#include "game/hub/menu/SettingsDialog.h"
+#include "game/hub/start/BattleStart.h"
+#include "game/hub/start/UI_GameMode.h"
+#include "game/hub/start/UI_NoEnoughVits.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_CompoundPanel";
@@ -41,31 +43,39 @@ struct GUI_CompoundPanel::Parts
 GUI_CompoundPanel::GUI_CompoundPanel() = default;
 GUI_CompoundPanel::~GUI_CompoundPanel() = default;
 
-static GUI_CompoundPanel* current()
+GUI_CompoundPanel* GUI_CompoundPanel::Get()
 {
     return ABUIManagerDepend::Instance().GetUI<GUI_CompoundPanel>(ownName);
 }
 
 void GUI_CompoundPanel::Connect()
 {
+    Built = {};
+    Entered = {};
+
+    HubDoor& door = HubDoor::Instance();
+    door.Return = Return;
+    door.StartGame = BattleStart::StartGame;
+    door.StartInterimAnim = BattleStart::StartInterimAnim;
+
     Hooks::Hub& hub = Hooks::get().hub;
     hub.Open = [] {
-        ABUIManagerDepend::Instance().OpenUI<GUI_CompoundPanel>(ownName, true, {}, {"false", "false"});
+        ABUIManagerDepend::Instance().OpenUI<GUI_CompoundPanel>(ownName, true, [] { Get()->HideAnim(); });
     };
     hub.ShowVitIcon = [] {
-        if (GUI_CompoundPanel* panel = current())
+        if (GUI_CompoundPanel* panel = Get())
             panel->Counters().ShowVitIcon();
     };
     Hooks::get().merge.UpdateCompositePanelCoins = [](const std::string&) {
         if (ABUIManagerDepend::Instance().CheckIsActive(ownName))
-            current()->Counters().ShowCoins();
+            Get()->Counters().ShowCoins();
     };
     hub.SetIsEndlessGame = [](bool isIdle) {
-        if (GUI_CompoundPanel* panel = current())
+        if (GUI_CompoundPanel* panel = Get())
             panel->IsEndlessGame = isIdle;
     };
     hub.CDKEYCallBackQuelt = [](const std::string& count) {
-        if (GUI_CompoundPanel* panel = current())
+        if (GUI_CompoundPanel* panel = Get())
             panel->Counters().PlayCoinFly(count, vec3(0), {}, true);
     };
     hub.Failure = [](const std::string& message) {
@@ -78,29 +88,87 @@ void GUI_CompoundPanel::Init()
     parts = std::make_unique<Parts>(*this);
     UIManager::Instance().UI_NoEnoughVits = &parts->vits;
     parts->tabs.ButtonSwitch(HubTab::Challenge);
+    Built.Tell(*this);
+}
+
+// --- opening
+
+void GUI_CompoundPanel::Return(const HubReturn& way)
+{
+    // Battles can be played without a hub.
+    GUI_CompoundPanel* const hub = Get();
+    if (!hub || hub->resource->isActiveSelf())
+        return;
+
+    hub->outcome = way.outcome;
+    ABUIManagerDepend::Instance().OpenUI<GUI_CompoundPanel>(ownName, false, [hub, entered = way.entered] {
+        hub->PanelAnimEnd();
+        if (entered)
+            entered();
+    });
+    const bool needsStrength = way.outcome == BattleOutcome::Lost && Settings::get().has("OneLose");
+    hub->parts->tabs.ButtonSwitch(way.tab.value_or(needsStrength ? HubTab::Merge : HubTab::Challenge));
 }
 
 void GUI_CompoundPanel::OnEnter(const Paras& paras)
 {
     FpsManager::Instance()->StopFPSTest();
-    Refresh();
     UIBase::OnEnter(paras);
+    Enter();
 }
 
 void GUI_CompoundPanel::virtualEnter(const Paras&)
 {
-    Refresh();
+    outcome.reset();
+    Enter();
 }
 
-void GUI_CompoundPanel::Refresh()
+// Everything is drawn from the data, which has changed while the hub was closed.
+void GUI_CompoundPanel::Enter()
+{
+    GameAudio::PlayMusic("bg_start");
+    ReSetInfo();
+    GreySetManager::Instance().SetIsGreyScreen(false);
+    // BOARD: auto merge, ResetIsCompositeAry, JudeLock
+    // OFFERS: the salary, judged before the income is credited
+    for (const char* panel : {"GUI_EndPanel", "GUI_GamePanel", "GUI_PausePanel", "GUI_RelivePanel"})
+        if (ABUIManagerDepend::Instance().CheckIsActive(panel))
+            ABUIManagerDepend::Instance().CloseUI(panel, true);
+    PlayerDate::CreditOutCompositeCoinCount();
+    parts->counters.Refresh();
+    parts->marchers.Begin();
+    ShowCompoundPanel();
+    // OFFERS: the double attack's countdown
+    Entered.Tell(*this);
+}
+
+void GUI_CompoundPanel::ReSetInfo()
 {
     Clock::get().setScale(1);
-    parts->counters.Refresh();
-    parts->tabs.ShowOwnButtons();
     parts->settings.UpdateSetBtnState();
-    parts->marchers.Begin();
-    GameAudio::PlayMusic("bg_start");
+    parts->menu.Refresh();
 }
+
+void GUI_CompoundPanel::ShowCompoundPanel()
+{
+    parts->tabs.ShowOwnButtons();
+}
+
+void GUI_CompoundPanel::PanelAnimEnd()
+{
+    HideAnim();
+}
+
+// The bars stand; from here on others may move them.
+void GUI_CompoundPanel::HideAnim()
+{
+    Animator& animator = resource->get<Animator>("");
+    animator.play("Enter", 1);
+    animator.advance(0);
+    animator.setEnabled(false);
+}
+
+// --- while it is open, and closing
 
 void GUI_CompoundPanel::OnExit(const Paras& paras)
 {
@@ -122,4 +190,9 @@ HubCounters& GUI_CompoundPanel::Counters() const
 HubTabs& GUI_CompoundPanel::Tabs() const
 {
     return parts->tabs;
+}
+
+HubMenu& GUI_CompoundPanel::Menu() const
+{
+    return parts->menu;
 }

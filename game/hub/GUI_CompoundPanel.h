@@ -1,12 +1,14 @@
 #pragma once
 
 #include <memory>
-#include <string>
+#include <optional>
 
-#include "engine/core/Math.h"
+#include "game/app/HubDoor.h"
+#include "game/app/Listeners.h"
 #include "game/app/panels/UIBase.h"
 
 class HubCounters;
+class HubMenu;
 class HubTabs;
 
 // The hub: the screen between battles, with its counters, its tabs and its menu.
@@ -16,8 +18,14 @@ public:
     GUI_CompoundPanel();
     ~GUI_CompoundPanel() override;
 
-    // Lets the shell open and refresh the hub without knowing it.
+    // Lets the shell and the battles open the hub without knowing it. Whoever listens comes after this.
     static void Connect();
+    // Also while it is closed; nothing before it was first opened.
+    static GUI_CompoundPanel* Get();
+
+    // For what builds on the hub: once when it has all its parts, and at each opening.
+    static inline Listeners<GUI_CompoundPanel&> Built;
+    static inline Listeners<GUI_CompoundPanel&> Entered;
 
     void Init() override;
     void OnEnter(const Paras& paras) override;
@@ -32,11 +40,19 @@ public:
 
     HubCounters& Counters() const;
     HubTabs& Tabs() const;
+    HubMenu& Menu() const;
 
 private:
     struct Parts;
 
-    void Refresh();
+    static void Return(const HubReturn& way);
+    void Enter();
+    void ReSetInfo();
+    void ShowCompoundPanel();
+    void PanelAnimEnd();
+    void HideAnim();
 
     std::unique_ptr<Parts> parts;
+    // Of the battle that the player comes from; none when the game has just started.
+    std::optional<BattleOutcome> outcome;
 };

@@ -54,6 +54,7 @@ void HubTabs::ButtonSwitch(HubTab tab)
     if (!isChallenge)
         PanelBlurEffect::RenderChange(backdrop.get<Image>(""));
     ShowOwnButtons();
+    Switched.Tell(tab);
 }
 
 void HubTabs::ShowOwnButtons() const

@@ -4,19 +4,14 @@
 
 #include "engine/core/Handle.h"
 #include "engine/core/Math.h"
+#include "game/app/HubDoor.h"
+#include "game/app/Listeners.h"
 
 class GUI_CompoundPanel;
 
 namespace engine {
 class Object;
 }
-
-enum class HubTab
-{
-    Shop,
-    Challenge,
-    Merge,
-};
 
 // The three plates at the lower edge, and the pages that they open. The chosen plate stands higher.
 class HubTabs : public engine::Tracked
@@ -28,6 +23,9 @@ public:
     // Those that belong to the chosen tab.
     void ShowOwnButtons() const;
     HubTab Current() const { return current; }
+
+    // Another tab has opened; its page is shown by then.
+    Listeners<HubTab> Switched;
 
 private:
     struct Tab

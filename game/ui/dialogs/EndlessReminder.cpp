@@ -1,6 +1,7 @@
 #include "game/ui/dialogs/EndlessReminder.h"
 
 #include "game/app/Hooks.h"
+#include "game/app/HubDoor.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
@@ -36,7 +37,7 @@ void EndlessReminder::StartPanelStartEndLess()
     CoroutineHelper::DelayRunByTime(0.6f, [] {
         ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
         Hooks::get().tutorial.ShowTutorial(false);
-        Hooks::get().result.StartInterimAnim();
+        HubDoor::Instance().StartInterimAnim();
     });
 }
 

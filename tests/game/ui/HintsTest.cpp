@@ -1,6 +1,7 @@
 #include "engine/gui/Sight.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
+#include "game/app/HubDoor.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
@@ -151,7 +152,7 @@ TEST_P(EndlessReminderTest, ANewRunTakesATicketAndStartsOnce)
     Settings& settings = Settings::get();
     settings.set("isPauseEndless", isPauseEndless);
     settings.set("ticketTcount", tickets);
-    Hooks::get().result.StartInterimAnim = Tell("start");
+    HubDoor::Instance().StartInterimAnim = Tell("start");
 
     GUI_HintPanel::Open().ShowRootEndLess();
     Run(0.3f);

@@ -1,4 +1,4 @@
-#include "game/hub/SettingsDialog.h"
+#include "game/hub/menu/SettingsDialog.h"
 
 #include "engine/platform/System.h"
 #include "game/app/core/GameAudio.h"

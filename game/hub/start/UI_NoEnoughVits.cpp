@@ -1,4 +1,4 @@
-#include "game/hub/UI_NoEnoughVits.h"
+#include "game/hub/start/UI_NoEnoughVits.h"
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"

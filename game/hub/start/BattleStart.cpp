@@ -1,4 +1,4 @@
-#include "game/hub/BattleStart.h"
+#include "game/hub/start/BattleStart.h"
 
 #include "engine/gui/Text.h"
 #include "game/app/Hooks.h"
@@ -17,7 +17,7 @@
 #include "game/data/stamina/VitManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
-#include "game/hub/UI_NoEnoughVits.h"
+#include "game/hub/start/UI_NoEnoughVits.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/result/GUI_InterimPanel.h"
 #include "game/ui/InputArea.h"
@@ -38,7 +38,6 @@ BattleStart::BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits)
         PlayerDate::mCurGameType = 0;
         OnClickStartBtn();
     });
-    Hooks::get().result.StartInterimAnim = StartInterimAnim;
 }
 
 void BattleStart::OnClickStartBtn()

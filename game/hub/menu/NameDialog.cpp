@@ -1,4 +1,4 @@
-#include "game/hub/NameDialog.h"
+#include "game/hub/menu/NameDialog.h"
 
 #include "engine/gui/InputField.h"
 #include "engine/gui/Text.h"

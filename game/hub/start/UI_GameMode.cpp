@@ -1,4 +1,4 @@
-#include "game/hub/UI_GameMode.h"
+#include "game/hub/start/UI_GameMode.h"
 
 #include "game/app/host/SDKManager.h"
 #include "game/hub/GUI_CompoundPanel.h"

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+
+#include "game/app/Hook.h"
+#include "game/app/core/Single.h"
+
+enum class HubTab
+{
+    Shop,
+    Challenge,
+    Merge,
+};
+
+enum class BattleOutcome
+{
+    Won,
+    Lost,
+    // Left before its end.
+    GivenUp,
+};
+
+// How the player comes home from a battle.
+struct HubReturn
+{
+    BattleOutcome outcome;
+    // Without one the hub chooses: the challenge, or the board for somebody who has to get stronger.
+    std::optional<HubTab> tab = {};
+    // Runs once the hub has slid in.
+    std::function<void()> entered = {};
+};
+
+// The ways between the hub and the battles, for the screens of a battle. The hub fills them.
+class HubDoor : public Single<HubDoor>
+{
+public:
+    // Opens the hub, which closes whatever is left of the battle's screens. The caller has ended the battle.
+    Hook<void(const HubReturn&)> Return;
+    // Begins a battle of the chosen mode at once, on the scenery that stands.
+    Hook<void()> StartGame;
+    // The same behind a cover, which hides the change of scenery. The hub is closed by then.
+    Hook<void()> StartInterimAnim;
+};

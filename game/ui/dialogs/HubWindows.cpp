@@ -1,0 +1,31 @@
+#include "game/ui/dialogs/HubWindows.h"
+
+#include <algorithm>
+
+#include "engine/scene/Object.h"
+#include "game/app/Hooks.h"
+
+void HubWindows::Opened(const Object& window)
+{
+    if (std::find(open.begin(), open.end(), &window) != open.end())
+        return;
+    const bool isFirst = !IsAnyOpen();
+    open.emplace_back(&window);
+    if (isFirst)
+        Hooks::get().tutorial.ShowTutorial(false);
+    Changed.Tell();
+}
+
+void HubWindows::Closed(const Object& window)
+{
+    if (std::erase(open, &window) == 0)
+        return;
+    if (!IsAnyOpen())
+        Hooks::get().tutorial.ShowTutorial(true);
+    Changed.Tell();
+}
+
+bool HubWindows::IsAnyOpen() const
+{
+    return std::any_of(open.begin(), open.end(), [](const auto& window) { return bool(window); });
+}

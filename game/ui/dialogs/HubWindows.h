@@ -1,0 +1,30 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/core/Handle.h"
+#include "game/app/Listeners.h"
+#include "game/app/core/Single.h"
+
+namespace engine {
+class Object;
+}
+
+// Knows which windows stand over the hub, however each of them moves. The tutorial's hints make way for the
+// first one and come back after the last.
+class HubWindows : public Single<HubWindows>
+{
+public:
+    // A window tells this with its root object when it begins to show, and when it closes. Twice does no
+    // harm.
+    void Opened(const engine::Object& window);
+    void Closed(const engine::Object& window);
+
+    bool IsAnyOpen() const;
+
+    // A window has opened or closed.
+    Listeners<> Changed;
+
+private:
+    std::vector<engine::Handle<const engine::Object>> open;
+};
