@@ -1,19 +1,23 @@
 #include "game/army/Army.h"
 
 #include "game/app/core/GameAudio.h"
+#include "game/app/core/PoolManager.h"
 #include "game/army/Fighter.h"
 #include "game/army/Formation.h"
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/battle/BattleView.h"
-#include "game/battle/ModeLogicBase.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattleView.h"
 
 // From the spearhead to foes that walk into it.
 static constexpr float lure = 4;
 
-Army::Army(ModeLogicBase& battle, const Side& side) : battle(battle), side(side) {}
+Army::Army(Battle& battle, const Side& side)
+    : battle(battle), side(side), front(side.front), muster(std::make_unique<Lease>())
+{
+}
 
 Army::~Army() = default;
 
@@ -65,27 +69,36 @@ void Army::RunTowers(float SecTime)
 
 void Army::Add(std::shared_ptr<Fighter> fighter)
 {
-    const ArmyType type = fighter->type;
-    fighters.push_back(std::move(fighter));
+    fighters.push_back(fighter);
     FormUp();
-    Changed(type);
+    Changed();
+    battle.Rules().Joined(*fighter);
 }
 
 void Army::Remove(Fighter& fighter)
 {
     // He may be gone with his place in the list.
-    const ArmyType type = fighter.type;
-    std::erase_if(fighters, [&](const auto& other) { return other.get() == &fighter; });
+    const auto kept = fighter.shared_from_this();
+    std::erase(fighters, kept);
     FormUp();
-    Changed(type);
+    Changed();
+    battle.Rules().Fell(fighter);
 }
 
-void Army::Changed(ArmyType type)
+void Army::Dismiss()
 {
-    if (!side.isPlayer)
-        return;
-    battle.view.UpdateTxt_HeroCount();
-    battle.luckyNumber.PlayCombat(type);
+    muster = std::make_unique<Lease>();
+    for (const auto& fighter : std::exchange(fighters, {}))
+        fighter->Dismiss();
+    // The builder may not have been done.
+    needsBuilder = std::ranges::any_of(fences, [](const auto& fence) { return !fence->IsRaised(); });
+    Changed();
+}
+
+void Army::Changed()
+{
+    if (side.isPlayer)
+        battle.view.UpdateTxt_HeroCount();
 }
 
 void Army::FormUp()
@@ -127,6 +140,11 @@ bool Army::HasAnyBeyond(float z) const
 {
     return std::ranges::any_of(
         fighters, [&](const auto& fighter) { return side.depth(fighter->GetPos().z) > side.depth(z); });
+}
+
+bool Army::HasHome() const
+{
+    return headquarters && headquarters->GetObj().isActiveSelf();
 }
 
 void Army::AddGold(int num, bool isShowFlyTxt)

@@ -10,19 +10,21 @@
 #include "game/army/Side.h"
 #include "game/data/levels/FormationType.h"
 
+class Battle;
+class BattleTarget;
 class FieldBase;
 class Fighter;
 class GuardTowerBase;
 class JianTaBase;
-class ModeLogicBase;
 class ResistBase;
+struct Lease;
 
 // One of the two sides of a battle: its fighters and buildings, its purse and its orders. Both follow the
 // same rules, and both think of the other one as their foe.
 class Army : public engine::Tracked
 {
 public:
-    Army(ModeLogicBase& battle, const Side& side);
+    Army(Battle& battle, const Side& side);
     ~Army();
 
     // Everybody's tick: fences, headquarters, fighters and towers each in their turn of the battle's frame.
@@ -38,6 +40,10 @@ public:
     void Add(std::shared_ptr<Fighter> fighter);
     // Its record lives on for those who still hold it.
     void Remove(Fighter& fighter);
+    // Everybody leaves at once, with his shots and spells. Nobody has fallen, and nothing explodes.
+    void Dismiss();
+    // Lasts until it is dismissed; its shots and spells last no longer.
+    const Lease& Muster() const { return *muster; }
     // Sorted by kind, everybody knows his place; a fighter that changes places walks there.
     void FormUp();
     void FormUp(FormationType shape);
@@ -52,11 +58,14 @@ public:
     // Whether one of them stands beyond that place, seen from its own side.
     bool HasAnyBeyond(float z) const;
 
+    // It has a headquarters on the battlefield that foes can storm.
+    bool HasHome() const;
+
     // --- gold
     // The player sees and hears what he gains.
     void AddGold(int num, bool isShowFlyTxt = false);
 
-    ModeLogicBase& battle;
+    Battle& battle;
     const Side& side;
 
     // In formation order. Walk a copy when fighters may fall meanwhile.
@@ -65,6 +74,13 @@ public:
     std::vector<std::unique_ptr<JianTaBase>> towers;
     std::vector<std::unique_ptr<FieldBase>> fields;
     std::unique_ptr<GuardTowerBase> headquarters;
+
+    // What else foes go for, after its fighters: crossbow carts. Whoever brings them owns them.
+    std::vector<engine::Handle<BattleTarget>> carts;
+
+    // Along z: as far as it goes when there is no headquarters to storm.
+    float front;
+    int minersPerField = 3;
 
     int gold = 0;
     // Who changes it calls ModeLogicBase::ChangeArmyState.
@@ -89,5 +105,7 @@ public:
 
 private:
     void LookAround();
-    void Changed(ArmyType type);
+    void Changed();
+
+    std::unique_ptr<Lease> muster;
 };

@@ -2,14 +2,11 @@
 
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
-#include "game/battle/BattleView.h"
-#include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattleView.h"
 
 namespace {
 
-// Before that level nobody does anything special, and the player's troops don't run away.
-constexpr int firstLevel = 4;
 // The player's troops stand their ground until so many more are against them.
 constexpr int courage = 4;
 constexpr int clash = 3;
@@ -72,10 +69,10 @@ void ArmyMoods::FollowOrders()
 void ArmyMoods::RunAway()
 {
     const Army& foe = army.Foe();
-    if (!Is_RunAway || !army.IsAttacking() || army.battle.clock.now < RandomRunAwayTime ||
-        !foe.headquarters || !army.headquarters || attackSum(army) >= attackSum(foe) ||
+    if (!Is_RunAway || !army.IsAttacking() || army.battle.clock.now < RandomRunAwayTime || !foe.HasHome() ||
+        !army.HasHome() || attackSum(army) >= attackSum(foe) ||
         (army.side.isPlayer &&
-         (PlayerDate::mPlayLevel < firstLevel || army.AttackNum() + courage >= foe.AttackNum())))
+         (army.battle.Rules().IsForBeginners() || army.AttackNum() + courage >= foe.AttackNum())))
         return;
     Is_RunAway = false;
     someOf(army, Random::game().range(4, 7), [](Fighter& fighter) { fighter.IsRunAway = true; });
@@ -83,7 +80,7 @@ void ArmyMoods::RunAway()
 
 void ArmyMoods::SpecialAttack()
 {
-    if (PlayerDate::mPlayLevel < firstLevel || army.battle.clock.now < SpecialRandom ||
+    if (army.battle.Rules().IsForBeginners() || army.battle.clock.now < SpecialRandom ||
         aiming(army) + aiming(army.Foe()) <= clash)
         return;
     std::vector<Fighter*> able;

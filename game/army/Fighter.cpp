@@ -16,8 +16,8 @@
 #include "game/army/hits/TriggerEnter.h"
 #include "game/army/kinds/FighterType.h"
 #include "game/army/kinds/makeKind.h"
-#include "game/battle/BattleView.h"
-#include "game/battle/ModeLogicBase.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattleView.h"
 
 namespace {
 
@@ -85,9 +85,10 @@ void Fighter::Run(float SecTime)
         return;
     if (!wasAlive) {
         agent->setEnabled(true);
-        Glow(Is_big || Is_jingying);
+        Glow(Is_big || Is_jingying || isMutant);
         playtype->Start();
     }
+    army.battle.Rules().Tick(*this, SecTime);
     playtype->Run(SecTime);
     if (shove != 0) {
         const float step = std::clamp(shove, -shoveSpeed * SecTime, shoveSpeed * SecTime);
@@ -101,10 +102,20 @@ vec3 Fighter::GetPos() const
     return mobj->worldPosition();
 }
 
+bool Fighter::Is_baTi() const
+{
+    return army.battle.clock.now < shieldedUntil;
+}
+
 void Fighter::Glow(bool isOn) const
 {
-    if (Object* const glow = mobj->find("eff_jingyingguai"))
-        glow->setActive(isOn);
+    Show("eff_jingyingguai", isOn);
+}
+
+void Fighter::Show(const char* child, bool isShown) const
+{
+    if (Object* const effect = mobj->find(child))
+        effect->setActive(isShown);
 }
 
 void Fighter::Flash(const char* child, float seconds) const
@@ -119,11 +130,11 @@ void Fighter::Flash(const char* child, float seconds) const
 
 void Fighter::Blood(float num, Fighter* attacker)
 {
-    if (!IsAlive() || Is_wudi || !army.battle.IsEnd)
+    if (!IsAlive() || Is_wudi || Is_baTi() || !army.battle.IsFighting())
         return;
     army.wasHit = true;
-    // Bombers fall by their own bombs.
-    if (type == ArmyType::eArmyMill_5)
+    BattleRules& rules = army.battle.Rules();
+    if (rules.IsSpared(*this))
         return;
     Random& random = Random::game();
     if (random.range(0, 100) <= playtype->DodgePercent())
@@ -131,11 +142,13 @@ void Fighter::Blood(float num, Fighter* attacker)
 
     if (attacker)
         num *= counterFactor(attacker->type, type);
+    num = rules.BeforeHit(*this, num, attacker);
     num *= stateType == PlayStateType::graud ? army.side.readyInjury : Injury;
     Hp -= num;
     Flash("effdiaoxue", sparkSeconds);
     mobj->get<ModelView>("mode").flash(IsBoss() ? bossPales : pales);
     OnHit(num, attacker);
+    rules.AfterHit(*this, num, attacker);
 
     if (type == ArmyType::eArmyMill_4 && Hp <= MaxHp * army.side.minersCourage)
         Is_millBeak = true;
@@ -175,7 +188,7 @@ void Fighter::ChooseDeath(const Fighter& attacker)
 
 void Fighter::Knock(vec3 away, bool isUp)
 {
-    if (IsBoss() || !army.battle.IsEnd)
+    if (IsBoss() || !army.battle.IsFighting())
         return;
     BreakV3 = away;
     IsJituiAndJifei = isUp;
@@ -184,10 +197,22 @@ void Fighter::Knock(vec3 away, bool isUp)
 
 void Fighter::BlowUp(vec3 away)
 {
-    if (IsBoss() || !army.battle.IsEnd)
+    if (IsBoss() || !army.battle.IsFighting())
         return;
     BreakV3 = away;
     stateType = PlayStateType::blowUp;
+}
+
+void Fighter::Afflict(PlayStateType state, float seconds)
+{
+    stateType = state;
+    afflictedUntil = army.battle.clock.now + seconds;
+}
+
+void Fighter::Heal(float num)
+{
+    if (IsAlive())
+        Hp = std::min(Hp + num, MaxHp);
 }
 
 void Fighter::Dead(float SecTime)
@@ -202,6 +227,7 @@ void Fighter::Dead(float SecTime)
         return;
     // Others may take its place at once, even if a shot of it is still on its way.
     foe = nullptr;
+    cart = nullptr;
     fence = nullptr;
     tower = nullptr;
     field = nullptr;
@@ -224,6 +250,14 @@ void Fighter::ZhaDanRenDead()
 {
     const auto self = shared_from_this();
     army.Remove(*this);
+    PoolManager::Instance().Unspawn(*mobj);
+}
+
+void Fighter::Dismiss()
+{
+    Hp = 0;
+    // The battle may be paused, and the next one to get this body expects it to move.
+    animator->setEnabled(true);
     PoolManager::Instance().Unspawn(*mobj);
 }
 

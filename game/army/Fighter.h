@@ -38,6 +38,21 @@ public:
         float rayDistans = 10;
         // Heads that it counts for in its army.
         int creatHaveCount = 1;
+        // The higher, the stronger its shots and spells look; they change with every ten.
+        int grade = 1;
+
+        // --- of single kinds
+        // Rolls of a hundred up to this are critical hits.
+        int attackStrike = -1;
+        // Arrows that it shoots at once.
+        int zizpiqijian = 1;
+        // How far around its target a spell burns.
+        float jinengFanwei = 1.3f;
+        // What a miner's load gains on the way home.
+        float bankingShare = 0;
+        // Seconds until a bomber goes off, if he has such a fuse, and how far that hurts.
+        float exist_time = 0;
+        float blastRadius = 2;
     };
 
     // The body needs the components of parts/fighter.xml.
@@ -55,12 +70,18 @@ public:
     // Away from where the blow came from, off its feet or not. Bosses stand like rocks.
     void Knock(engine::vec3 away, bool isUp);
     void BlowUp(engine::vec3 away);
+    // Stun, fear or silence, for so many seconds.
+    void Afflict(PlayStateType state, float seconds);
+    // Up to its whole health.
+    void Heal(float num);
 
     // Each tick of its death, and once when the clip is over: it leaves the army, and later the battlefield.
     void Dead(float SecTime);
     void PlayDead();
     // Leaves the battlefield alive: a bomber who is called back.
     void ZhaDanRenDead();
+    // For Army::Dismiss.
+    void Dismiss();
 
     // --- its body
     engine::Object& GetObj() const { return *mobj; }
@@ -71,6 +92,11 @@ public:
     bool IsBoss() const { return type >= ArmyType::eArmyBoss_xingxing_6; }
     // Leaders, elites and bosses.
     bool IsLarge() const { return Is_big || Is_jingying || IsBoss(); }
+    bool Is_baTi() const;
+    // Seconds on the battlefield.
+    float Age() const { return age; }
+    // Shows or hides a child of the body; one that it lacks is no fault.
+    void Show(const char* child, bool isShown) const;
     // Shows a child of the body for a moment, for example "effdiaoxue"; one that it lacks is no fault.
     void Flash(const char* child, float seconds) const;
 
@@ -84,6 +110,7 @@ public:
 
     // --- targets, by what it goes for first
     Aim<Fighter> foe;
+    Aim<BattleTarget> cart;
     Aim<ResistBase> fence;
     Aim<JianTaBase> tower;
     // Of a miner.
@@ -114,6 +141,10 @@ public:
     // Larger and stronger than others of its kind.
     bool Is_big = false;
     bool Is_jingying = false;
+    // One of the player's who has grown by chance. He fights as the others do.
+    bool isMutant = false;
+    // Foes leave him alone.
+    bool Is_wushi = false;
     // Raises the fences of its army.
     bool Is_zao = false;
     // A miner who was hurt too badly, a bomber whose army calls it back.
@@ -125,6 +156,9 @@ public:
     bool Is_wudi = false;
     // Share of the damage that reaches it.
     float Injury = 1;
+    // By the battle's clock: until then no hit reaches it, and its affliction lasts.
+    float shieldedUntil = 0;
+    float afflictedUntil = 0;
 
 protected:
     // What one side alone makes of it.
@@ -142,7 +176,6 @@ private:
     std::unique_ptr<FighterType> playtype;
     // Metres along z that the last blows still move it.
     float shove = 0;
-    // Seconds on the battlefield.
     float age = 0;
     // Its fall was seen and heard.
     bool hasFallen = false;

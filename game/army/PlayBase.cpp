@@ -1,12 +1,10 @@
 #include "game/army/PlayBase.h"
 
-#include "engine/scene/Object.h"
-#include "game/army/DoubleAttack.h"
-#include "game/army/Strengthening.h"
+#include "game/army/stage/Battle.h"
 
 void PlayBase::SetMessage(const Strength& given)
 {
-    Fighter::SetMessage(strengthened(type, given));
-    if (Object* const glow = GetObj().find("eff_jiagongjili"))
-        glow->setActive(DoubleAttack::IsOn());
+    Strength grown = given;
+    army.battle.Rules().Strengthen(*this, grown);
+    Fighter::SetMessage(grown);
 }

@@ -8,6 +8,6 @@ class PlayBase : public Fighter
 public:
     using Fighter::Fighter;
 
-    // With what the player has earned for its kind.
+    // With what the rules of the battle add.
     void SetMessage(const Strength& given) override;
 };

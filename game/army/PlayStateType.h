@@ -23,4 +23,8 @@ enum class PlayStateType
     runAttack,
     // Its headquarters is falling.
     failed,
+    // For a while: stunned, fleeing home in fear, or unable to cast.
+    vertigo,
+    runAway,
+    silent,
 };

@@ -8,6 +8,7 @@
 // in which the two armies differ.
 struct Side
 {
+    // As on numbered levels. A mode may hand its battle others.
     static const Side player;
     static const Side enemy;
 
@@ -20,6 +21,8 @@ struct Side
     // Of its formation: the first of the rows, and the first of the spearhead before them.
     float guard;
     float spearhead;
+    // As far as it goes when there is no headquarters to storm.
+    float front;
     // New fighters come from here.
     float spawn;
     // Fighters whom their army sends home, and miners who flee.

@@ -1,41 +1,22 @@
 #include "game/battle/ArmyMaker.h"
 
 #include "game/army/PlayBase.h"
-#include "game/battle/BattlePrefab.h"
-#include "game/battle/GameModeManager.h"
+#include "game/army/stage/BattlePrefab.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelIncreNumManager.h"
-#include "game/data/troops/ArmyLevels.h"
-#include "game/data/troops/ArmyManager.h"
 
 namespace {
 
-constexpr float normalScale = 1.3f;
 constexpr float bigScale = 1.6f;
 constexpr float beside = 1.5f;
 constexpr float bombersStart = 10;
-constexpr int bombersHeads = 2;
-// Troops of the same kind don't walk in step.
-constexpr float mostHaste = 2;
-// Levels that everybody gains who joins after a relive.
-constexpr float relivedLevels = 2;
-// From here on the super soldiers of a super start are of higher levels.
-constexpr int levelOfVeterans = 16;
+constexpr float smokeSeconds = 1;
+
+vec3 entry(float z)
+{
+    return {Random::game().range(0, 2) ? beside : -beside, 0, z};
+}
 
 } // namespace
-
-Fighter::Strength ArmyMaker::StrengthOf(ArmyType type, float level) const
-{
-    const ArmyInfo& info = ArmyManager::Instance().GetArmyInfo(int(type));
-    return {.attack = info.mCurAttack(level),
-            .hp = info.mCurHp(level),
-            .moveSpeed = info.MoveSpeed + mostHaste * Random::game().range(0.0f, 1.0f),
-            .attackSpeed = info.mCurAttackSpeed(level),
-            .attackRang = info.AttackRange,
-            .rayDistans = info.AttackRayDistance,
-            .creatHaveCount = info.CreatHaveCount};
-}
 
 void ArmyMaker::Encourage(Fighter::Strength& strength, bool isBig, Arrival arrival) const
 {
@@ -53,15 +34,16 @@ void ArmyMaker::Encourage(Fighter::Strength& strength, bool isBig, Arrival arriv
     strength.hp *= hp;
 }
 
-Fighter* ArmyMaker::Make(ArmyType type, const std::string& body, float z, float scale,
-                         const Fighter::Strength& strength)
+Fighter* ArmyMaker::Make(ArmyType type, Newcomer newcomer, vec3 place, Arrival arrival)
 {
+    Encourage(newcomer.strength, newcomer.isBig, arrival);
     Army& army = battle.player;
-    const vec3 place(Random::game().range(0, 2) ? beside : -beside, 0, z);
-    const auto fighter = std::make_shared<PlayBase>(army, type, spawnPrefab(body, place), scale);
-    fighter->SetMessage(strength);
+    const auto fighter =
+        std::make_shared<PlayBase>(army, type, spawnPrefab(newcomer.body, place), newcomer.scale);
+    fighter->Is_big = newcomer.isBig;
+    fighter->SetMessage(newcomer.strength);
     army.Add(fighter);
-    return fighter.get();
+    return Place(fighter.get(), arrival);
 }
 
 Fighter* ArmyMaker::Place(Fighter* fighter, Arrival arrival) const
@@ -75,41 +57,27 @@ Fighter* ArmyMaker::CreateArmy(ArmyType type, Arrival arrival)
 {
     if (!battle.IsEnd)
         return nullptr;
-    const float level =
-        ArmyManager::Instance().GetArmyInfo(int(type)).Level() + (battle.wasRelived ? relivedLevels : 0);
-    Fighter::Strength strength = StrengthOf(type, level);
-    Encourage(strength, false, arrival);
-    return Place(
-        Make(type, GameModeManager::GetObj(type, false), battle.player.side.spawn, normalScale, strength),
-        arrival);
+    const Newcomer recruit = battle.Terms().Recruit(type);
+    return Make(type, recruit, entry(battle.player.side.spawn), arrival);
 }
 
 Fighter* ArmyMaker::CreateOurBigArmy(ArmyType type, Arrival arrival)
 {
     if (!battle.IsEnd)
         return nullptr;
-    float level = ArmyManager::Instance().GetArmyInfo(int(type)).Level();
-    if (battle.wasRelived)
-        level += relivedLevels;
-    else if (arrival == Arrival::Super && PlayerDate::mPlayLevel >= levelOfVeterans)
-        level += float(Random::game().range(2, 5));
-    Fighter::Strength strength = StrengthOf(type, level);
-    strength.creatHaveCount = 0;
-    Encourage(strength, true, arrival);
-    Fighter* const fighter =
-        Make(type, GameModeManager::GetObj(type, true), battle.player.side.spawn, bigScale, strength);
-    fighter->Is_big = true;
-    return Place(fighter, arrival);
+    Newcomer giant = battle.Terms().SuperSoldier(type, arrival);
+    giant.strength.creatHaveCount = 0;
+    giant.scale = bigScale;
+    giant.isBig = true;
+    return Make(type, giant, entry(battle.player.side.spawn), arrival);
 }
 
-Fighter* ArmyMaker::CreateZhaDanRen()
+Fighter* ArmyMaker::CreateZhaDanRen(std::optional<vec3> pos)
 {
     if (!battle.IsEnd)
         return nullptr;
-    const int level = std::max(ArmyLevels::InBattle(int(ArmyType::eArmyShooter_2)),
-                               LevelIncreNumManager::Instance().MonsterGrade);
-    Fighter::Strength strength = StrengthOf(ArmyType::eArmyShooter_2, float(level));
-    strength.creatHaveCount = bombersHeads;
-    Encourage(strength, false, Arrival::OnFoot);
-    return Make(ArmyType::eArmyMill_5, "play_zhadanren", bombersStart, normalScale, strength);
+    const Newcomer bomber = battle.Terms().Bomber();
+    if (pos)
+        spawnPrefab("eff_xiaogaichuxian", *pos, smokeSeconds);
+    return Make(ArmyType::eArmyMill_5, bomber, pos ? *pos : entry(bombersStart), Arrival::OnFoot);
 }

@@ -6,10 +6,10 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/battle/BattlePrefab.h"
+#include "game/army/stage/BattlePrefab.h"
+#include "game/battle/BattleTerms.h"
 #include "game/battle/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/coins/UIStringCounter.h"
 #include "game/data/troops/JianTaLevel.h"
 
 namespace {
@@ -19,31 +19,51 @@ constexpr vec3 linePlace{0, 0, 63.5f};
 
 } // namespace
 
-void Battlefield::Build(Army& army)
+void Battlefield::Build(Army& army, const BattleTerms& terms)
+{
+    CreateEnemyCrystal(army, terms);
+    CreateEnemyFence(army, terms);
+    BuildTowers(army);
+    BuildFields(army);
+}
+
+void Battlefield::CreateEnemyCrystal(Army& army, const BattleTerms& terms)
 {
     SceneModeManager& scene = SceneModeManager::Instance();
-    const SceneModeManager::Set& set = scene.Current();
-    const Side& side = army.side;
-
-    Object& headquarters = scene.Show(side.isPlayer ? set.playerTower : set.enemyTower);
+    Object& object =
+        scene.Show(army.side.isPlayer ? scene.Current().playerTower : scene.Current().enemyTower);
     army.headquarters =
-        std::make_unique<GuardTowerBase>(army, headquarters, float(UIStringCounter::GetShuijingHP()));
+        std::make_unique<GuardTowerBase>(army, object, terms.HeadquartersHp(), terms.Income());
+}
 
-    Object& fences = scene.Show(side.isPlayer ? set.playerFences : set.enemyFences);
-    fences.setWorldPosition(side.fences);
+void Battlefield::CreateEnemyFence(Army& army, const BattleTerms& terms)
+{
+    SceneModeManager& scene = SceneModeManager::Instance();
+    Object& fences =
+        scene.Show(army.side.isPlayer ? scene.Current().playerFences : scene.Current().enemyFences);
+    fences.setWorldPosition(army.side.fences);
+    army.fences.clear();
     for (size_t i = 0; i < fences.childCount(); ++i)
-        army.fences.push_back(
-            std::make_unique<ResistBase>(army, fences.child(i), float(UIStringCounter::GetZhalanHP())));
+        army.fences.push_back(std::make_unique<ResistBase>(army, fences.child(i), terms.FenceHp()));
+}
 
+void Battlefield::BuildTowers(Army& army)
+{
+    const Side& side = army.side;
     const JianTaLevel level = side.isPlayer ? JianTaLevel::Play(float(PlayerDate::playjianTaLevel))
                                             : JianTaLevel::Monter(JianTaLevel::MonterLevel());
     for (const vec3 place : side.towers) {
         Object& tower = spawnPrefab(side.isPlayer ? "eff_jianta_army" : "eff_jianta_monster", place);
         army.towers.push_back(std::make_unique<JianTaBase>(army, tower, level.hp, level.attack));
     }
+}
 
+void Battlefield::BuildFields(Army& army)
+{
+    SceneModeManager& scene = SceneModeManager::Instance();
+    const Side& side = army.side;
     for (size_t i = 0; i < side.fields.size(); ++i) {
-        Object& field = scene.Show(set.oilfield, int(i) + (side.isPlayer ? 0 : 2));
+        Object& field = scene.Show(scene.Current().oilfield, int(i) + (side.isPlayer ? 0 : 2));
         field.setWorldPosition(side.fields[i]);
         army.fields.push_back(std::make_unique<FieldBase>(field));
     }

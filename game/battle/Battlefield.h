@@ -1,13 +1,20 @@
 #pragma once
 
 class Army;
+class BattleTerms;
 
 // Sets up what stands on the battlefield when a battle begins.
 class Battlefield
 {
 public:
     // Headquarters, fences, arrow towers and gold fields of an army.
-    static void Build(Army& army);
+    static void Build(Army& army, const BattleTerms& terms);
+    // The same one by one. New fences replace the old ones.
+    static void CreateEnemyCrystal(Army& army, const BattleTerms& terms);
+    static void CreateEnemyFence(Army& army, const BattleTerms& terms);
+    static void BuildTowers(Army& army);
+    static void BuildFields(Army& army);
+
     // Where monsters without a base come from, and with it the line that they mustn't cross.
     static void ShowPortal(const char* portal, bool withLine);
 };

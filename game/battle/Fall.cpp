@@ -5,12 +5,11 @@
 #include "game/app/panels/GreySetManager.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/GuardTowerBase.h"
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/SceneModeManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/camera/ShakeCamera.h"
-#include "game/data/levels/LevelMessage.h"
 
 namespace {
 
@@ -80,7 +79,7 @@ void Fall::Cheer()
 {
     ModeLogicBase::All(loser.Foe(), PlayStateType::win);
     Clock::get().setScale(slowMotion);
-    const bool hasBoss = LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss;
+    const bool hasBoss = battle.Terms().HasBoss();
     float seconds = Is_lime ? afterTheLimit : hasBoss ? bossCheers : monstersCheer;
     if (!loser.side.isPlayer) {
         GameAudio::PlayAudio("soure_shenglinahan");

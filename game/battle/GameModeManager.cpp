@@ -38,3 +38,15 @@ std::string GameModeManager::GetElite(ArmyType type)
 {
     return std::string("monter_") + nameString[int(type)] + "_elite";
 }
+
+std::string GameModeManager::GetBoss(ArmyType type)
+{
+    static constexpr const char* bodies[] = {"monster_01_yuanren_boss", "monster_01_jianshi_boss",
+                                             "monster_01_penghuo_boss"};
+    return bodies[int(type) - int(ArmyType::eArmyBoss_xingxing_6)];
+}
+
+std::string GameModeManager::GetTroop(ArmyType type, int tier)
+{
+    return named("play_", type, tier);
+}

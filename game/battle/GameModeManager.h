@@ -15,4 +15,9 @@ public:
     static std::string GetMonter(ArmyType type, int grade);
     // Of leaders and elites.
     static std::string GetElite(ArmyType type);
+    static std::string GetBoss(ArmyType type);
+    // Of that tier, from 1.
+    static std::string GetTroop(ArmyType type, int tier);
+
+    static constexpr const char* bomber = "play_zhadanren";
 };

@@ -9,14 +9,34 @@
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/kinds/FighterType.h"
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/Fall.h"
+#include "game/battle/camera/ShakeCamera.h"
 
 static constexpr float rageSeconds = 100;
 
-ModeLogicBase::ModeLogicBase(BattleView& view) : view(view) {}
+ModeLogicBase::ModeLogicBase(BattleView& view, const Side& playerSide, const Side& enemySide)
+    : Battle(view, playerSide, enemySide)
+{
+}
 
 ModeLogicBase::~ModeLogicBase() = default;
+
+void ModeLogicBase::RunArmies(float SecTime)
+{
+    clock.Run(SecTime);
+    for (Army* army : {&enemy, &player})
+        army->RunBuildings(SecTime);
+    for (Army* army : {&player, &enemy})
+        army->RunFighters(SecTime);
+    for (Army* army : {&player, &enemy})
+        army->RunTowers(SecTime);
+}
+
+void ModeLogicBase::ShakeGround() const
+{
+    ShakeCamera::Shake();
+}
 
 void ModeLogicBase::All(Army& army, PlayStateType state)
 {
@@ -78,8 +98,9 @@ void ModeLogicBase::EndGame()
     PoolManager::Instance().UnspawnAll();
 }
 
-void ModeLogicBase::Freeze(bool isFrozen)
+void ModeLogicBase::Freeze(bool isOn)
 {
+    isFrozen = isOn;
     for (const Army* army : {&player, &enemy})
         for (const auto& fighter : army->fighters) {
             fighter->GetAgent().setEnabled(!isFrozen);

@@ -1,9 +1,8 @@
 #pragma once
 
-#include "game/army/Army.h"
-#include "game/army/LuckyNumber.h"
+#include "game/army/stage/Battle.h"
 #include "game/battle/ArmyMaker.h"
-#include "game/battle/BattleClock.h"
+#include "game/battle/BattleTerms.h"
 #include "game/battle/MonterMaker.h"
 #include "game/battle/RecruitQueue.h"
 
@@ -12,12 +11,16 @@ class BattleView;
 class Fall;
 
 // One battle, from its start to the next one's. Everything that belongs to it alone is here or in its armies,
-// so that no battle can leave anything to the next. A mode adds its rules.
-class ModeLogicBase : public engine::Tracked
+// so that no battle can leave anything to the next. A mode adds its terms and
+// its rules.
+class ModeLogicBase : public Battle
 {
 public:
-    explicit ModeLogicBase(BattleView& view);
-    virtual ~ModeLogicBase();
+    explicit ModeLogicBase(BattleView& view, const Side& playerSide = Side::player,
+                           const Side& enemySide = Side::enemy);
+    ~ModeLogicBase() override;
+
+    virtual const BattleTerms& Terms() const = 0;
 
     // Puts everything onto the battlefield.
     virtual void StartGame() = 0;
@@ -28,7 +31,7 @@ public:
     // Everybody leaves the battlefield. Its numbers stay, for the result.
     void EndGame();
     // Everybody freezes in the middle of what he does, or goes on with it.
-    void Freeze(bool isFrozen);
+    void Freeze(bool isOn);
 
     // Everybody of that army gets new orders: the player's from his buttons, the enemy's from its director.
     void ChangeArmyState(Army& army, ArmyStateType state);
@@ -36,38 +39,27 @@ public:
     static void All(Army& army, PlayStateType state);
     // That army's headquarters has fallen, or its last wave, or its time is up. Only the first one counts.
     void Lose(Army& army, bool Is_lime = false);
+    void HeadquartersFell(Army& army) override { Lose(army); }
+    void ShakeGround() const override;
 
-    // The player's rage: for a while his troops are stronger and quicker.
+    // The player's rage begins.
     void StartBuff();
-    bool isBuff() const { return clock.now < rageUntil; }
 
-    BattleView& view;
-    BattleClock clock;
-    Army player{*this, Side::player};
-    Army enemy{*this, Side::enemy};
-    LuckyNumber luckyNumber{player};
     ArmyMaker armyMaker{*this};
     MonterMaker monterMaker{*this};
     RecruitQueue recruits{*this};
     // Miners whom the player gets for nothing at the beginning.
     int InstansKuanBingNum = 0;
 
-    // True while the battle is undecided: nobody joins or is hurt afterwards.
-    bool IsEnd = false;
     bool isWon = false;
     bool wasRelived = false;
 
-    // --- for the result
-    int monterDeadNum = 0;
-    // Damage to the enemy, and the same by the player's kinds.
-    int harmEnd = 0;
-    std::array<float, 4> playHurt{};
-
 protected:
+    // The tick of the clock and of both armies.
+    void RunArmies(float SecTime);
     // The end is taken back.
     void Resume();
 
 private:
-    float rageUntil = 0;
     std::unique_ptr<Fall> fall;
 };

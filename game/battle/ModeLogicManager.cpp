@@ -4,29 +4,15 @@
 #include "game/app/core/Utils.h"
 #include "game/app/panels/GreySetManager.h"
 #include "game/army/DoubleAttack.h"
-#include "game/battle/BattleView.h"
-#include "game/battle/ModeLogic_1.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/SceneModeManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/data/PlayerDate.h"
 
-namespace {
-
-std::unique_ptr<ModeLogicBase> makeBattle(ModeType type, BattleView& view)
-{
-    switch (type) {
-    case ModeType::nomalType:
-        return std::make_unique<ModeLogic_1>(view);
-    default:
-        return nullptr;
-    }
-}
-
-} // namespace
-
-void ModeLogicManager::Connect()
+void ModeLogicManager::Connect(MakeBattle makeBattle)
 {
     ModeLogicManager& manager = Instance();
+    manager.makeBattle = makeBattle;
     SceneModeManager& scenes = SceneModeManager::Instance();
     auto& hooks = Hooks::get().battle;
     hooks.Init = [&manager] { manager.Init(); };

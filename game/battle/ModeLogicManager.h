@@ -14,8 +14,9 @@ class BattleView;
 class ModeLogicManager : public Single<ModeLogicManager>
 {
 public:
-    // Fills the shell's group of hooks.
-    static void Connect();
+    using MakeBattle = std::unique_ptr<ModeLogicBase> (*)(ModeType, BattleView&);
+    // Fills the shell's group of hooks, and learns where battles come from.
+    static void Connect(MakeBattle makeBattle);
 
     void Update(float SecTime);
 
@@ -36,6 +37,9 @@ public:
         Relive,
         ExitDialog,
         Camera,
+        // Between two endless levels, and while the player reads about his buffs.
+        Choice,
+        SkillBooks,
     };
     void PauseGame(Pause who);
     void ResumeGame(Pause who);
@@ -45,6 +49,8 @@ public:
     bool isGaming() const { return isRunning && pauses.empty(); }
     // The current or last battle. None before the first.
     ModeLogicBase* mCurMode() const { return battle.get(); }
+
+    ModeType CurModeType() const { return type; }
 
     // --- for the next battle, from the hub: an army that is there at once, and a full purse
     bool IsGoballistic = false;
@@ -58,6 +64,7 @@ private:
     // In its colours, at the player's speed and from home.
     static void ResetPicture();
 
+    MakeBattle makeBattle = nullptr;
     ModeType type = ModeType::nomalType;
     // Shared, since its own tick may lead to the next battle.
     std::shared_ptr<ModeLogicBase> battle;

@@ -1,80 +1,18 @@
 #include "game/battle/MonterMaker.h"
 
-#include "game/battle/BattlePrefab.h"
-#include "game/battle/GameModeManager.h"
+#include "game/army/MonterBase.h"
+#include "game/army/stage/BattlePrefab.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelIncreNumManager.h"
-#include "game/data/levels/LevelMessage.h"
-#include "game/data/troops/ArmyManager.h"
-#include "game/enemy/MonterBase.h"
 
-namespace {
+static constexpr float smokeSeconds = 1;
 
-constexpr float beside = 1.5f;
-// Where those without a headquarters come from.
-constexpr float portal = 80;
-
-// Before this level monsters are a share of those of level 1; beyond the last one they differ from each
-// other.
-constexpr int firstRealLevel = 4;
-constexpr int lastPlannedLevel = 490;
-
-constexpr float smokeSeconds = 1;
-constexpr int mostElites = 3;
-
-// By which the strength of a kind is measured.
-float gradeFor(const ArmyInfo& info, bool isMiner)
+Fighter& MonterMaker::Make(ArmyType type, const Newcomer& newcomer, vec3 place, std::optional<vec3> post)
 {
-    const LevelIncreNumManager& levels = LevelIncreNumManager::Instance();
-    const int level = PlayerDate::mPlayLevel;
-    if (level < firstRealLevel)
-        return isMiner ? info.Level() : 1;
-    if (level > lastPlannedLevel)
-        return float(Random::game().range(87, 92));
-    if (isMiner)
-        return std::max(info.Level() * 0.8f, levels.GetMonsterGrader());
-    // Weaker than the player's own troops, whatever the level says.
-    if (LevelIncreNumManager::IsAfterBoss())
-        return info.Level() * (0.7f + 0.05f * float(Random::game().range(0, 4)));
-    return levels.GetMonsterGrader();
-}
-
-float shareOf(bool isMiner)
-{
-    const int level = PlayerDate::mPlayLevel;
-    if (level > lastPlannedLevel)
-        return float(Random::game().range(8, 13)) / 10;
-    return level < firstRealLevel && !isMiner ? 0.65f + 0.1f * float(level - 1) : 1;
-}
-
-} // namespace
-
-MonterMaker::MonterMaker(ModeLogicBase& battle)
-    : battle(battle), jingYingNum(Random::game().range(1, mostElites + 1))
-{
-}
-
-Fighter::Strength MonterMaker::StrengthOf(ArmyType type)
-{
-    const ArmyInfo& info = ArmyManager::Instance().GetMonterArmyInfo(int(type));
-    const bool isMiner = type == ArmyType::eArmyMill_4;
-    const float grade = gradeFor(info, isMiner);
-    return {.attack = shareOf(isMiner) * info.mCurMonsterAttack(grade),
-            .hp = shareOf(isMiner) * info.mCurMonsterHp(grade),
-            .moveSpeed = info.MoveSpeed,
-            .attackSpeed = shareOf(isMiner) * info.mCurMonsterAttackSpeed(grade),
-            .attackRang = info.AttackRange,
-            .rayDistans = info.AttackRayDistance,
-            .creatHaveCount = info.CreatHaveCount};
-}
-
-Fighter& MonterMaker::Make(ArmyType type, const std::string& body, vec3 place, float scale,
-                           const Fighter::Strength& strength, std::optional<vec3> post)
-{
-    const auto fighter = std::make_shared<MonterBase>(battle.enemy, type, spawnPrefab(body, place), scale);
+    const auto fighter =
+        std::make_shared<MonterBase>(battle.enemy, type, spawnPrefab(newcomer.body, place), newcomer.scale);
     fighter->post = post;
-    fighter->SetMessage(strength);
+    fighter->Is_big = newcomer.isBig;
+    fighter->SetMessage(newcomer.strength);
     battle.enemy.Add(fighter);
     return *fighter;
 }
@@ -86,13 +24,15 @@ Fighter* MonterMaker::Create(ArmyType type, vec3 place)
     if (IsElite(type))
         return &MakeLarge(type, place, ElitesPost());
     spawnPrefab("eff_xiaogaichuxian", place, smokeSeconds);
-    const int grade = LevelIncreNumManager::Instance().MonsterGrade;
-    return &Make(type, GameModeManager::GetMonter(type, grade), place, normalScale, StrengthOf(type));
+    return &Make(type, battle.Terms().Monster(type), place);
 }
 
 Fighter& MonterMaker::MakeLarge(ArmyType type, vec3 place, vec3 post)
 {
-    return Make(type, GameModeManager::GetElite(type), place, bigScale, StrengthOf(type), post);
+    Newcomer giant = battle.Terms().Leader(type);
+    giant.scale = bigScale;
+    giant.isBig = true;
+    return Make(type, giant, place, post);
 }
 
 vec3 MonterMaker::ElitesPost() const
@@ -106,18 +46,16 @@ vec3 MonterMaker::ElitesPost() const
 
 bool MonterMaker::IsElite(ArmyType type) const
 {
-    if (LevelMessage::Instance().mAttacktype != LevelAttackType::LevelElite || type > ArmyType::eArmyMaster_3)
+    if (type > ArmyType::eArmyMaster_3)
         return false;
     const auto isLarge = [](const auto& fighter) { return fighter->IsLarge(); };
-    return std::ranges::count_if(battle.enemy.fighters, isLarge) < jingYingNum &&
+    return std::ranges::count_if(battle.enemy.fighters, isLarge) < battle.Terms().MostElites() &&
            Random::game().range(0, 10) == 9;
 }
 
 Fighter* MonterMaker::MoterCreateArmy(ArmyType type)
 {
-    const bool hasHome = LevelMessage::Instance().EnemyIsTower;
-    const float x = Random::game().range(0, 2) ? beside : -beside;
-    return Create(type, hasHome ? vec3(x, 0, battle.enemy.side.spawn) : vec3(0, 0, portal));
+    return Create(type, battle.Terms().MonstersEntry());
 }
 
 Fighter* MonterMaker::Rescue(ArmyType type)
@@ -141,23 +79,10 @@ Fighter* MonterMaker::CreateLeader(ArmyType type, vec3 post)
 {
     if (!battle.IsEnd)
         return nullptr;
-    return &MakeLarge(type, {0, 0, portal}, post);
+    return &MakeLarge(type, portal, post);
 }
 
 Fighter* MonterMaker::InstansBoss(ArmyType type, vec3 post)
 {
-    static constexpr const char* bodies[] = {"monster_01_yuanren_boss", "monster_01_jianshi_boss",
-                                             "monster_01_penghuo_boss"};
-    const int id = int(type) - int(ArmyType::eArmyBoss_xingxing_6);
-    const BossInfo& info = ArmyManager::Instance().GetBossInfo(id);
-    const int level = PlayerDate::mPlayLevel;
-    return &Make(type, bodies[id], {0, 0, portal}, 1,
-                 {.attack = info.mCurAttack(level),
-                  .hp = info.mCurHp(level),
-                  .moveSpeed = info.BossMoveSpeed,
-                  .attackSpeed = info.mCurAttackSpeed(level),
-                  .attackRang = float(info.BossAttackRange),
-                  .rayDistans = float(info.BossAttackRayDistion),
-                  .creatHaveCount = info.mCurEveryCount(level)},
-                 post);
+    return &Make(type, battle.Terms().Boss(type), portal, post);
 }

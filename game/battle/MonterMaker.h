@@ -1,20 +1,22 @@
 #pragma once
 
-#include <string>
+#include <optional>
 
-#include "game/army/Fighter.h"
+#include "game/battle/BattleTerms.h"
 
 class ModeLogicBase;
 
-// Brings the enemy's fighters onto the battlefield, as strong as the level asks for.
+// Brings the enemy's fighters onto the battlefield, as strong as the battle's terms say.
 class MonterMaker
 {
 public:
-    explicit MonterMaker(ModeLogicBase& battle);
+    explicit MonterMaker(ModeLogicBase& battle) : battle(battle) {}
 
     // --- nothing once the battle is decided
     // One of the army; on elite levels some are elites, who stand before the others.
     Fighter* MoterCreateArmy(ArmyType type);
+    // The same out of the ground.
+    Fighter* Create(ArmyType type, engine::vec3 place);
     // One who comes to the headquarters' rescue. With shooters behind them they cut off the attackers'
     // retreat.
     Fighter* Rescue(ArmyType type);
@@ -25,21 +27,18 @@ public:
     Fighter* InstansBoss(ArmyType type, engine::vec3 post);
 
     // Anybody.
-    Fighter& Make(ArmyType type, const std::string& body, engine::vec3 place, float scale,
-                  const Fighter::Strength& strength, std::optional<engine::vec3> post = {});
-    // Of a kind on this level.
-    static Fighter::Strength StrengthOf(ArmyType type);
+    Fighter& Make(ArmyType type, const Newcomer& newcomer, engine::vec3 place,
+                  std::optional<engine::vec3> post = {});
 
-    static constexpr float normalScale = 1.3f;
+    // Where those without a headquarters come from.
+    static constexpr engine::vec3 portal{0, 0, 80};
     static constexpr float bigScale = 1.8f;
+    static constexpr int mostElites = 3;
 
 private:
-    Fighter* Create(ArmyType type, engine::vec3 place);
     Fighter& MakeLarge(ArmyType type, engine::vec3 place, engine::vec3 post);
     bool IsElite(ArmyType type) const;
     engine::vec3 ElitesPost() const;
 
     ModeLogicBase& battle;
-    // So many elites at a time.
-    const int jingYingNum;
 };

@@ -1,12 +1,10 @@
 #include "game/battle/RecruitQueue.h"
 
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyManager.h"
 
-// One more may be bought while no more than that many are there.
-static constexpr int kuangBingNum = 5;
 // Until then an army has its first miners, and they count as if they were there.
 static constexpr float mMaxCresteMillTime = 10;
 
@@ -20,13 +18,16 @@ ArmyInfo& RecruitQueue::Info(ArmyType type)
 RecruitQueue::Refusal RecruitQueue::Check(ArmyType type) const
 {
     const ArmyInfo& info = Info(type);
-    if (battle.player.gold < info.Price)
+    const BattleTerms& terms = battle.Terms();
+    if (battle.isLevelClear)
+        return Refusal::Locked;
+    if (battle.player.gold < terms.Price(type))
         return Refusal::Gold;
     if (HeroCount() + info.CreatHaveCount > PlayerDate::mCurGameHeroCount)
         return Refusal::Heroes;
     const bool isEarly = battle.clock.now < mMaxCresteMillTime;
-    if (type == miner && (battle.player.CountOf(miner) + CountOf(miner) > kuangBingNum ||
-                          (isEarly && mCreateMillCount + battle.InstansKuanBingNum > kuangBingNum)))
+    if (type == miner && (battle.player.CountOf(miner) + CountOf(miner) > terms.kuangBingNum() ||
+                          (isEarly && mCreateMillCount + battle.InstansKuanBingNum > terms.kuangBingNum())))
         return Refusal::Miners;
     return Refusal::None;
 }
@@ -40,7 +41,7 @@ RecruitQueue::Refusal RecruitQueue::AddArmy(ArmyType type)
     mCreateMillCount += type == miner;
     if (waiting.size() == 1)
         Begin();
-    Pay(Info(type).Price);
+    Pay(battle.Terms().Price(type));
     return refusal;
 }
 
@@ -54,13 +55,20 @@ void RecruitQueue::CancelRemoveArmy(ArmyType type)
     mCreateMillCount -= type == miner;
     if (wasFirst)
         Begin();
-    Pay(-Info(type).Price);
+    Pay(-battle.Terms().Price(type));
 }
 
 void RecruitQueue::ReliveGame()
 {
     while (!waiting.empty())
         CancelRemoveArmy(waiting.back());
+}
+
+void RecruitQueue::Drop()
+{
+    waiting.clear();
+    Begin();
+    battle.view.UpdateTxt_HeroCount();
 }
 
 void RecruitQueue::Pay(int price)

@@ -20,6 +20,8 @@ public:
         Gold,
         Heroes,
         Miners,
+        // Between two levels.
+        Locked,
     };
     Refusal Check(ArmyType type) const;
     // Pays for one unless there is a reason against it.
@@ -28,6 +30,8 @@ public:
     void CancelRemoveArmy(ArmyType type);
     // Takes back everybody.
     void ReliveGame();
+    // Nobody of them comes, and nothing is paid back.
+    void Drop();
 
     void Run(float SecTime);
 

@@ -1,6 +1,6 @@
 #include "game/battle/SceneModeManager.h"
 
-#include "game/battle/BattlePrefab.h"
+#include "game/army/stage/BattlePrefab.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "game/enemy/CallForHelp.h"
 
 #include "game/army/buildings/GuardTowerBase.h"
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/enemy/EnemyAttacked.h"

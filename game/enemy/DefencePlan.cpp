@@ -1,7 +1,7 @@
 #include "game/enemy/DefencePlan.h"
 
 #include "game/army/Fighter.h"
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"

@@ -1,7 +1,7 @@
 #include "game/enemy/LevelHints.h"
 
 #include "game/app/Hooks.h"
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"

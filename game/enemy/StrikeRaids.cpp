@@ -1,7 +1,7 @@
 #include "game/enemy/StrikeRaids.h"
 
 #include "game/army/Fighter.h"
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/data/levels/LevelMessage.h"

@@ -2,7 +2,7 @@
 
 #include "game/app/core/Utils.h"
 #include "game/army/buildings/GuardTowerBase.h"
-#include "game/battle/BattlePrefab.h"
+#include "game/army/stage/BattlePrefab.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/camera/CameraAnimatior.h"
 

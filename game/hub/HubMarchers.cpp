@@ -3,7 +3,7 @@
 #include "engine/anim/Animator.h"
 #include "engine/field/Agent.h"
 #include "game/app/core/PoolManager.h"
-#include "game/battle/BattlePrefab.h"
+#include "game/army/stage/BattlePrefab.h"
 #include "game/battle/GameModeManager.h"
 
 static constexpr float startZ = 5;

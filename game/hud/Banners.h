@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/battle/GameHint.h"
+#include "game/army/stage/GameHint.h"
 #include "game/hud/HudPart.h"
 
 namespace engine {

@@ -6,6 +6,7 @@
 #include "engine/gui/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/battle/ModeLogicManager.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static constexpr float rollsAt = 1.8f;
@@ -20,6 +21,12 @@ static constexpr float pointsUntil = 11;
 // Written when the first one lies; until then luck is kind to beginners.
 static const char* const diceSeen = "DiceTutorial";
 static constexpr int most = 6;
+
+static bool hasDice()
+{
+    const ModeLogicBase* const battle = ModeLogicManager::Instance().mCurMode();
+    return battle && battle->Terms().Dice() > 0;
+}
 
 Dice::Dice(GUI_GamePanel& panel)
     : HudPart(panel), mDice(panel.resource->get("CreateList/GameState/Anim_Dice")),
@@ -38,12 +45,12 @@ void Dice::ReSetGame()
 
 bool Dice::isStartDice() const
 {
-    return !LuckyNumber::Counts() || time >= liesAt;
+    return !hasDice() || time >= liesAt;
 }
 
 void Dice::Run(float SecTime)
 {
-    if (!LuckyNumber::Counts() || time >= pointsUntil)
+    if (!hasDice() || time >= pointsUntil)
         return;
     const float before = std::exchange(time, time + SecTime);
     const auto isNow = [&](float moment) { return before < moment && time >= moment; };
@@ -84,7 +91,7 @@ void Dice::ShowHeroes(const Object& row, int count)
 
 void Dice::StartDice()
 {
-    const int lucky = panel.LiveBattle()->luckyNumber.Random_zizouqi;
+    const int lucky = panel.LiveBattle()->Terms().Dice();
     const LocalizationManager& texts = LocalizationManager::Instance();
     mDice.get<Text>("Back/Count").setText(std::to_string(lucky));
     mDice.get<Text>("Info/Line").setText(texts.GetValue("luck-line", {std::to_string(lucky)}));

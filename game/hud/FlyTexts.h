@@ -3,7 +3,7 @@
 #include <string>
 
 #include "game/app/core/Utils.h"
-#include "game/battle/FlyTxtType.h"
+#include "game/army/stage/FlyTxtType.h"
 #include "game/hud/HudPart.h"
 
 namespace engine {

@@ -3,7 +3,7 @@
 #include <memory>
 
 #include "game/app/panels/UIBase.h"
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 
 class ModeLogicBase;
 class TopBar;

@@ -9,6 +9,7 @@
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/modes/normal/LuckyNumber.h"
 #include "game/ui/InputArea.h"
 
 static constexpr int tiers = 3;
@@ -53,7 +54,7 @@ void LuckPanel::Attach(Object& icon, Object& sheet, std::function<void()> fill)
 int LuckPanel::number()
 {
     const ModeLogicBase* const battle = ModeLogicManager::Instance().mCurMode();
-    return battle ? battle->luckyNumber.Random_zizouqi : 1;
+    return battle ? std::max(battle->Terms().Dice(), 1) : 1;
 }
 
 void LuckPanel::ReSetGame()

@@ -157,7 +157,7 @@ void RecruitButton::Refuse(RecruitQueue::Refusal refusal)
         panel.Top().ShowEffMaxGold();
     else if (refusal == RecruitQueue::Refusal::Heroes)
         panel.Top().ShowEffMaxHero();
-    else
+    else if (refusal == RecruitQueue::Refusal::Miners)
         GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("miners-full"),
                                        HintAnimType::eGameCreat);
 }

@@ -11,6 +11,7 @@
 #include "game/main/DevKeys.h"
 #include "game/main/Session.h"
 #include "game/main/StateSections.h"
+#include "game/modes/makeBattle.h"
 #include "game/result/GUI_RelivePanel.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
@@ -26,7 +27,7 @@ void Game::Start(const Options& options)
     Session::Connect();
     GUI_HintPanel::Connect();
     GUI_CompoundPanel::Connect();
-    ModeLogicManager::Connect();
+    ModeLogicManager::Connect(makeBattle);
     GUI_GamePanel::Connect();
     GUI_RelivePanel::Connect();
     addStateSections();

@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 
 // One battle on the player's current level, played without a screen.
 class Match : public BattleView

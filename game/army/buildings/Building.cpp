@@ -4,8 +4,8 @@
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/hits/TriggerEnter.h"
-#include "game/battle/BattleView.h"
-#include "game/battle/ModeLogicBase.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattleView.h"
 
 static constexpr float pales = 0.35f;
 
@@ -32,7 +32,7 @@ bool Building::IsAlive() const
 
 void Building::Blood(float num, Fighter*)
 {
-    if (!IsAlive() || !army.battle.IsEnd)
+    if (!IsAlive() || !army.battle.IsFighting())
         return;
     Hp -= num;
     mObj->get<ModelView>("mode").flash(pales);
@@ -41,6 +41,19 @@ void Building::Blood(float num, Fighter*)
     army.battle.view.StartFlyTxt(GetPos(), num, FlyTxtType::eMinusHp);
     if (Hp <= 0)
         Dead();
+}
+
+void Building::Grow(float maxHp)
+{
+    if (Hp > 0)
+        Hp = std::max(Hp + maxHp - MaxHp, 1.0f);
+    MaxHp = maxHp;
+}
+
+void Building::Heal(float share)
+{
+    if (Hp > 0)
+        Hp = std::min(Hp + (MaxHp - Hp) * share, MaxHp);
 }
 
 void Building::Crumble()

@@ -21,6 +21,11 @@ public:
     bool IsAlive() const override;
     void Blood(float num, Fighter* attacker) override;
 
+    // Its whole health is another one now; the damage that it has taken stays. Ruins stay as they are.
+    void Grow(float maxHp);
+    // That share of its damage is mended.
+    void Heal(float share);
+
     engine::Object& GetObj() const { return *mObj; }
     void HideHpShow() { hpShow.ShowHp(false); }
 

@@ -19,6 +19,8 @@ vec3 FieldBase::GetPos() const
 
 void FieldBase::Blood(int num)
 {
+    if (isInexhaustible)
+        return;
     left = std::max(left - num, start / 2);
     const float scale = mObj->scale().x;
     mObj->setScale(std::max(scale - scale * float(num) / float(start), smallest));

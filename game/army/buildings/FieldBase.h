@@ -18,6 +18,8 @@ public:
 
     // Miners who work it; Aim counts them.
     int pursuers = 0;
+    // It keeps its size.
+    bool isInexhaustible = false;
 
 private:
     engine::Handle<engine::Object> mObj;

@@ -2,14 +2,13 @@
 
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
-#include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
+#include "game/army/stage/Battle.h"
 
 static constexpr float incomeSeconds = 10;
-static constexpr int firstIncome = 19;
 static constexpr float width = 0.5f;
 
-GuardTowerBase::GuardTowerBase(Army& army, Object& object, float hp) : Building(army, object, hp)
+GuardTowerBase::GuardTowerBase(Army& army, Object& object, float hp, int mGoldNum)
+    : Building(army, object, hp), mGoldNum(mGoldNum)
 {
     girth = width;
     object.setWorldPosition({0, 0, army.side.headquarters});
@@ -25,7 +24,7 @@ void GuardTowerBase::Run(float SecTime)
     if (sinceIncome < incomeSeconds)
         return;
     sinceIncome = 0;
-    army.AddGold(PlayerDate::mPlayLevel + firstIncome, true);
+    army.AddGold(mGoldNum, true);
 }
 
 void GuardTowerBase::Blood(float num, Fighter* attacker)
@@ -73,5 +72,5 @@ void GuardTowerBase::Collapse()
 void GuardTowerBase::Dead()
 {
     HideHpShow();
-    army.battle.Lose(army);
+    army.battle.HeadquartersFell(army);
 }

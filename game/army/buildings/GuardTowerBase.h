@@ -2,11 +2,11 @@
 
 #include "game/army/buildings/Building.h"
 
-// A headquarters. It earns gold for its army, and its fall decides the battle.
+// A headquarters. It earns gold for its army, and the battle answers its fall.
 class GuardTowerBase : public Building
 {
 public:
-    GuardTowerBase(Army& army, engine::Object& object, float hp);
+    GuardTowerBase(Army& army, engine::Object& object, float hp, int mGoldNum);
 
     void Run(float SecTime);
 
@@ -25,6 +25,8 @@ protected:
     void Dead() override;
 
 private:
+    // What it earns each time.
+    const int mGoldNum;
     float sinceIncome = 0;
     float shieldLeft = 0;
     // Somebody cried out at the first hit.

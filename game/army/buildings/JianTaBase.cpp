@@ -6,8 +6,8 @@
 #include "game/army/Fighter.h"
 #include "game/army/hits/AnimationEvent.h"
 #include "game/army/hits/Shot.h"
-#include "game/battle/BattlePrefab.h"
-#include "game/battle/ModeLogicBase.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattlePrefab.h"
 
 namespace {
 
@@ -35,7 +35,7 @@ JianTaBase::JianTaBase(Army& army, Object& object, float hp, float attack)
 void JianTaBase::Run(float SecTime)
 {
     Building::Run(SecTime);
-    if (Hp <= 0 || !army.battle.IsEnd)
+    if (Hp <= 0 || !army.battle.IsFighting())
         return;
     const auto isNear = [&](const Fighter& other) {
         return other.IsAlive() && distance(other.GetPos(), GetPos()) <= sight;
@@ -64,7 +64,7 @@ void JianTaBase::Shoot()
     const vec3 atBow(0, 1.5f, 0), atBody(0, 0.5f, 0);
     if (foe && foe->IsAlive())
         Shot::Fire(army.side.isPlayer ? "fangyutagongjianplay" : "fangyutagongjianmonter", GetPos() + atBow,
-                   foe->GetPos() + atBody, attack, nullptr);
+                   foe->GetPos() + atBody, attack, army);
 }
 
 void JianTaBase::ShowUp()

@@ -3,7 +3,7 @@
 #include "engine/field/Obstacle.h"
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
-#include "game/battle/BattlePrefab.h"
+#include "game/army/stage/BattlePrefab.h"
 
 static constexpr float growSeconds = 0.25f;
 
@@ -14,6 +14,7 @@ ResistBase::ResistBase(Army& army, Object& object, float hp) : Building(army, ob
 
 void ResistBase::Raise()
 {
+    isRaised = true;
     mObj->get<Obstacle>("").setEnabled(true);
     mObj->setActive(true);
     // It shoots up out of the ground.

@@ -9,9 +9,13 @@ public:
     ResistBase(Army& army, engine::Object& object, float hp);
 
     void Raise();
+    // It stands, or has stood.
+    bool IsRaised() const { return isRaised; }
 
     void Blood(float num, Fighter* attacker) override;
 
 private:
     void Dead() override;
+
+    bool isRaised = false;
 };

@@ -3,8 +3,8 @@
 #include "engine/assets/Attributes.h"
 #include "game/app/core/PoolManager.h"
 #include "game/army/Fighter.h"
-#include "game/battle/BattlePrefab.h"
-#include "game/battle/ModeLogicManager.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattlePrefab.h"
 
 static constexpr float secondsOnGround = 0.5f;
 
@@ -16,9 +16,17 @@ void Shot::read(const pugi::xml_node& node)
 Shot& Shot::Fire(const std::string& prefab, vec3 from, vec3 to, float attack,
                  std::shared_ptr<Fighter> shooter)
 {
+    Shot& shot = Fire(prefab, from, to, attack, shooter->army);
+    shot.shooter = std::move(shooter);
+    return shot;
+}
+
+Shot& Shot::Fire(const std::string& prefab, vec3 from, vec3 to, float attack, const Army& army)
+{
     auto& shot = spawnPrefab(prefab, from).get<Shot>("");
     shot.attack = attack;
-    shot.shooter = std::move(shooter);
+    shot.battle = &army.battle;
+    shot.muster = &army.Muster();
     shot.isLanded = false;
     if (Object* const trail = shot.object().find("trail"))
         trail->setActive(true);
@@ -35,7 +43,9 @@ void Shot::End()
 
 void Shot::update(float SecTime)
 {
-    if (!ModeLogicManager::Instance().isGaming())
+    if (!muster)
+        return End();
+    if (battle->isFrozen)
         return;
     age += SecTime;
     if (age >= life)

@@ -3,10 +3,14 @@
 #include <memory>
 #include <string>
 
+#include "engine/core/Handle.h"
 #include "engine/core/Math.h"
 #include "engine/scene/Component.h"
 
+class Army;
+class Battle;
 class Fighter;
+struct Lease;
 
 // Whatever flies and hurts: arrows, bolts, blades of air, bombs. Its object's tag says whom, see
 // TriggerEnter. A shot is a copy from a pool and returns there when it has hit, has lain on the ground for a
@@ -14,9 +18,12 @@ class Fighter;
 class Shot : public engine::Behaviour
 {
 public:
-    // Lets one fly from a place to another. Nobody is behind the bolt of a tower.
+    // Lets one fly from a place to another.
     static Shot& Fire(const std::string& prefab, engine::vec3 from, engine::vec3 to, float attack,
                       std::shared_ptr<Fighter> shooter);
+    // Nobody is behind the bolt of a tower or a cart.
+    static Shot& Fire(const std::string& prefab, engine::vec3 from, engine::vec3 to, float attack,
+                      const Army& army);
     // Back to its pool.
     void End();
 
@@ -37,6 +44,8 @@ protected:
     virtual void Land() {}
 
 private:
+    engine::Handle<const Battle> battle;
+    engine::Handle<const Lease> muster;
     float life = 3;
     float age = 0;
 };

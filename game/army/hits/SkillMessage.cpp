@@ -7,10 +7,9 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/battle/BattlePrefab.h"
-#include "game/battle/ModeLogicManager.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattlePrefab.h"
 
-static constexpr float jinengFanwei = 1.3f;
 static constexpr float growthEachTime = 0.1f;
 
 void SkillMessage::read(const pugi::xml_node& node)
@@ -21,6 +20,7 @@ void SkillMessage::read(const pugi::xml_node& node)
 void SkillMessage::Cast(const std::string& prefab, BattleTarget& target, std::shared_ptr<Fighter> caster)
 {
     auto& area = spawnPrefab(prefab, target.GetPos()).get<SkillMessage>("");
+    area.muster = &caster->army.Muster();
     area.caster = std::move(caster);
     area.building = dynamic_cast<Building*>(&target);
     area.age = area.sinceBurn = area.growth = 0;
@@ -28,7 +28,9 @@ void SkillMessage::Cast(const std::string& prefab, BattleTarget& target, std::sh
 
 void SkillMessage::update(float SecTime)
 {
-    if (!caster || !ModeLogicManager::Instance().isGaming())
+    if (!muster)
+        return End();
+    if (caster->army.battle.isFrozen)
         return;
     age += SecTime;
     sinceBurn += SecTime;
@@ -37,10 +39,15 @@ void SkillMessage::update(float SecTime)
         growth += growthEachTime;
         Burn();
     }
-    if (age >= life) {
-        caster = nullptr;
-        PoolManager::Instance().Unspawn(object());
-    }
+    if (age >= life)
+        End();
+}
+
+void SkillMessage::End()
+{
+    caster = nullptr;
+    muster = nullptr;
+    PoolManager::Instance().Unspawn(object());
 }
 
 void SkillMessage::Burn()
@@ -55,6 +62,7 @@ void SkillMessage::Burn()
         // Their fall may change the army.
         const auto fighters = foe.fighters;
         BurnThoseHere(fighters, grown);
+        BurnThoseHere(foe.carts, grown);
     }
     if (dynamic_cast<ResistBase*>(building.get()))
         BurnThoseHere(foe.fences, grown);
@@ -66,6 +74,6 @@ void SkillMessage::Burn()
 template <class Targets> void SkillMessage::BurnThoseHere(const Targets& targets, float damage)
 {
     for (const auto& target : targets)
-        if (distance(target->GetPos(), object().worldPosition()) < jinengFanwei)
+        if (target && distance(target->GetPos(), object().worldPosition()) < caster->strength.jinengFanwei)
             target->Blood(damage, caster.get());
 }

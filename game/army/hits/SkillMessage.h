@@ -9,6 +9,7 @@
 class BattleTarget;
 class Building;
 class Fighter;
+struct Lease;
 
 // A place where a mage's spell burns, again and again and each time more. Whom it was cast at decides who is
 // hurt: everybody there, the pieces of a fence, one tower, or a headquarters with those around it.
@@ -21,6 +22,7 @@ public:
     void update(float SecTime) override;
 
 private:
+    void End();
     void Burn();
     template <class Targets> void BurnThoseHere(const Targets& targets, float damage);
 
@@ -28,6 +30,7 @@ private:
     float life = 2;
 
     std::shared_ptr<Fighter> caster;
+    engine::Handle<const Lease> muster;
     // Nothing when it was cast at a fighter.
     engine::Handle<Building> building;
     float age = 0;

@@ -17,12 +17,15 @@ struct Danger
     bool breaksWalls;
     // Flies on through whom it hits and pushes them back, or ends there.
     bool sweeps;
+    // Of the whole health of whom it hits, in place of its attack.
+    float share = 0;
 };
 
 constexpr Danger dangers[] = {
-    {"playBow", false, true, false},     {"monterBow", true, true, false},
-    {"playjianta", false, false, false}, {"monterjianta", true, false, false},
-    {"playJian", false, false, true},    {"monterJian", true, false, true},
+    {"playBow", false, true, false},       {"monterBow", true, true, false},
+    {"playjianta", false, false, false},   {"monterjianta", true, false, false},
+    {"playJian", false, false, true},      {"monterJian", true, false, true},
+    {"gongnu", false, false, false, 0.5f},
 };
 
 } // namespace
@@ -52,7 +55,7 @@ void TriggerEnter::OnEnter(Contact& other)
 
     // Who is hit may end the shot's battle.
     const auto shooter = shot->shooter;
-    const float attack = shot->attack;
+    const float attack = danger->share > 0 ? target->MaxHp * danger->share : shot->attack;
     const vec3 away = target->GetPos() - other.object().worldPosition();
     if (!danger->sweeps)
         shot->End();

@@ -6,7 +6,8 @@
 #include "game/army/Fighter.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/battle/BattlePrefab.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattlePrefab.h"
 
 namespace {
 
@@ -15,10 +16,6 @@ constexpr float smokeSeconds = 2;
 constexpr float fighterRadius = 1;
 constexpr float fenceRadius = 0.5f;
 constexpr float headquartersRadius = 2;
-
-// Of their whole health.
-constexpr float harm = 0.2f;
-constexpr float harmToBosses = 0.001f;
 
 } // namespace
 
@@ -37,7 +34,7 @@ void ZhaDan::Land()
     const auto fighters = foe.fighters;
     for (const auto& fighter : fighters)
         if (isNear(fighter, fighterRadius))
-            fighter->Blood(fighter->MaxHp * (fighter->IsBoss() ? harmToBosses : harm), thrower.get());
+            fighter->Blood(foe.battle.Rules().BombHarm(*thrower, *fighter), thrower.get());
     for (const auto& fence : foe.fences)
         if (isNear(fence, fenceRadius))
             fence->Blood(attack, thrower.get());

@@ -6,9 +6,8 @@
 #include "game/app/host/SDKManager.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
-#include "game/battle/BattleView.h"
-#include "game/battle/ModeLogicBase.h"
-#include "game/battle/camera/ShakeCamera.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattleView.h"
 
 namespace {
 
@@ -167,8 +166,8 @@ void BossType::Tremble(float after)
 {
     CoroutineHelper::DelayRunByTime(
         after,
-        [] {
-            ShakeCamera::Shake();
+        [&battle = army.battle] {
+            battle.ShakeGround();
             SDKManager::ImpactFeedBack(0);
         },
         &PoolManager::LeaseOf(fighter.GetObj()));

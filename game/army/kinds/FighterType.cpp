@@ -8,6 +8,7 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
+#include "game/army/stage/Battle.h"
 
 namespace {
 
@@ -26,6 +27,11 @@ constexpr float fieldEdge = 3.8f;
 // In the spearhead.
 constexpr int ambushers = 8;
 constexpr int ranksAtFront = 10;
+
+// What shows over the head of somebody who is afflicted.
+constexpr std::pair<PlayStateType, const char*> marks[] = {{PlayStateType::vertigo, "xuanyun_game"},
+                                                           {PlayStateType::runAway, "kongju_game"},
+                                                           {PlayStateType::silent, "chenmo_game"}};
 
 } // namespace
 
@@ -57,6 +63,9 @@ void FighterType::Run(float SecTime)
 void FighterType::EnterState()
 {
     pace.Start(fighter.GetPos(), fighter.strength.moveSpeed);
+    if (fighter.afflictedUntil > 0)
+        for (const auto& [state, mark] : marks)
+            fighter.Show(mark, fighter.stateType == state);
     if (fighter.stateType == PlayStateType::blowUp || fighter.stateType == PlayStateType::beatBack)
         fighter.GetAnimator().play(ClipOf(fighter.stateType));
     if (fighter.stateType == PlayStateType::runAttack)
@@ -101,9 +110,9 @@ bool FighterType::IsOnAttack() const
 BattleTarget* FighterType::Prey() const
 {
     BattleTarget* const headquarters = army.Foe().headquarters.get();
-    for (BattleTarget* target :
-         {static_cast<BattleTarget*>(fighter.foe.get()), static_cast<BattleTarget*>(fighter.fence.get()),
-          static_cast<BattleTarget*>(fighter.tower.get()), headquarters}) {
+    for (BattleTarget* target : {static_cast<BattleTarget*>(fighter.foe.get()), fighter.cart.get(),
+                                 static_cast<BattleTarget*>(fighter.fence.get()),
+                                 static_cast<BattleTarget*>(fighter.tower.get()), headquarters}) {
         if (target && target->IsAlive())
             return target;
         if (!IsOnAttack())
@@ -221,7 +230,23 @@ void FighterType::RunState()
     case PlayStateType::win:
     case PlayStateType::failed:
         return Stop();
+    case PlayStateType::vertigo:
+    case PlayStateType::runAway:
+    case PlayStateType::silent:
+        return Suffer();
     }
+}
+
+void FighterType::Suffer()
+{
+    if (fighter.stateType == PlayStateType::runAway)
+        WalkTo({0, 0, army.side.headquarters});
+    else if (fighter.stateType == PlayStateType::silent && fighter.foe)
+        WalkTo(fighter.foe->GetPos());
+    else
+        Stop();
+    if (army.battle.clock.now >= fighter.afflictedUntil)
+        fighter.stateType = PlayStateType::charge;
 }
 
 void FighterType::Attack()
@@ -287,13 +312,13 @@ vec3 FighterType::Approach(const BattleTarget& prey) const
 
 vec3 FighterType::FrontPlace() const
 {
-    const float z = army.Foe().side.spearhead - army.side.forward * float(fighter.SetIdex / ranksAtFront);
+    const float z = army.front - army.side.forward * float(fighter.SetIdex / ranksAtFront);
     return {fighter.mEndPos.x, 0, z};
 }
 
 bool FighterType::IsBeyondFront(const BattleTarget& prey) const
 {
-    return IsOnAttack() && !army.Foe().headquarters &&
+    return IsOnAttack() && !army.Foe().HasHome() &&
            army.side.depth(prey.GetPos().z) >= army.side.depth(FrontPlace().z) + offFront;
 }
 
@@ -334,8 +359,10 @@ void FighterType::EventGamePlay()
     }
     // Some clips tell the moment for both sides, and so twice.
     const Handle<BattleTarget> target = std::exchange(struck, nullptr);
-    if (target)
-        Strike(*target);
+    if (!target)
+        return;
+    army.battle.Rules().Struck(fighter);
+    Strike(*target);
 }
 
 void FighterType::EventEnd()
@@ -385,7 +412,12 @@ const char* FighterType::ClipOf(PlayStateType state) const
     case PlayStateType::graud:
     case PlayStateType::sit:
     case PlayStateType::failed:
+    case PlayStateType::vertigo:
         return "";
+    case PlayStateType::runAway:
+        return "Move";
+    case PlayStateType::silent:
+        return fighter.foe ? "Move" : "";
     default:
         return nullptr;
     }

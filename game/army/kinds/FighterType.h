@@ -82,7 +82,8 @@ protected:
     virtual bool IsOnAttack() const;
 
     // --- for the kinds
-    // What it goes for: a foe, then a fence, a tower, the headquarters. Those who guard only go for foes.
+    // What it goes for: a foe, then a cart, a fence, a tower, the headquarters. Those who guard only go for
+    // foes.
     BattleTarget* Prey() const;
     float DistanceTo(const BattleTarget& target) const;
     void Stop();
@@ -122,6 +123,7 @@ private:
     bool IsBeyondFront(const BattleTarget& prey) const;
     void Pose();
     void Slide();
+    void Suffer();
     bool WalksBackwards() const;
 
     TargetChoice targets;

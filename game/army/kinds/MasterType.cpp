@@ -5,9 +5,7 @@
 #include "game/army/Fighter.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/hits/SkillMessage.h"
-#include "game/battle/ModeLogicBase.h"
-#include "game/data/levels/LevelIncreNumManager.h"
-#include "game/data/troops/ArmyLevels.h"
+#include "game/army/stage/Battle.h"
 
 static constexpr int highestSpell = 9;
 static constexpr float longestPause = 1.5f;
@@ -38,15 +36,24 @@ std::string MasterType::Spell() const
     const bool isPlayer = army.side.isPlayer;
     if (!isPlayer && fighter.IsLarge())
         return "effskillmonster_elite";
-    const int grade =
-        isPlayer ? ArmyLevels::InBattle(int(fighter.type)) : LevelIncreNumManager::Instance().MonsterGrade;
-    return (isPlayer ? "effskill_" : "effskillmonster_") + std::to_string(std::min(grade / 10, highestSpell));
+    return (isPlayer ? "effskill_" : "effskillmonster_") +
+           std::to_string(std::min(fighter.strength.grade / 10, highestSpell));
 }
 
 void MasterType::Strike(BattleTarget& target)
 {
     SkillMessage::Cast(Spell(), target, fighter.shared_from_this());
     GameAudio::PlayAudio(army.side.isPlayer ? "soure_leidianmofa" : "soure_huoyanmufa", target.GetPos(), 1);
+}
+
+void MasterType::StrikeSpecially()
+{
+    army.battle.Rules().Summon(fighter);
+}
+
+const char* MasterType::ClipOf(PlayStateType state) const
+{
+    return state == PlayStateType::runAttack ? "Attack" : FighterType::ClipOf(state);
 }
 
 void MasterType::EventEnd()

@@ -17,6 +17,9 @@ protected:
     void Prepare(float SecTime) override;
     void BeginAttack(BattleTarget& target) override;
     void Strike(BattleTarget& target) override;
+    void RunAttack() override { Stop(); }
+    void StrikeSpecially() override;
+    const char* ClipOf(PlayStateType state) const override;
     bool IsReady() const override;
     float ClipSpeed() const override { return 1; }
 

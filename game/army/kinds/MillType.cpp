@@ -8,8 +8,7 @@
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/battle/ModeLogicBase.h"
-#include "game/data/troops/ArmyManager.h"
+#include "game/army/stage/Battle.h"
 
 namespace {
 
@@ -17,12 +16,14 @@ constexpr int blowsPerLoad = 4;
 constexpr float hammerLength = 1;
 
 // Where miners stand around their field: towards the middle, and nearer to home than it or farther.
-constexpr vec3 places[] = {{0.61f, 0, -0.35f}, {0, 0, -0.7f}, {0.61f, 0, 0.35f}};
+// The last ones are for crowded fields.
+constexpr vec3 places[] = {{0.61f, 0, -0.35f}, {0, 0, -0.7f},       {0.61f, 0, 0.35f},
+                           {0, 0, 0.7f},       {-0.61f, 0, -0.35f}, {-0.61f, 0, 0.35f}};
 
 // In a rage miners hit faster; those of a higher level are fast already.
 constexpr float rageSpeed = 2;
 constexpr float rageSpeedOfSkilled = 1.5f;
-constexpr float skilled = 4;
+constexpr int skilled = 4;
 
 } // namespace
 
@@ -35,6 +36,9 @@ void MillType::Prepare(float)
 {
     if (!fighter.field)
         ChooseField();
+    // He goes on where a dismissed builder has stopped.
+    while (fighter.Is_zao && Idex < army.fences.size() && army.fences[Idex]->IsRaised())
+        ++Idex;
     if (fighter.Is_zao && Idex >= army.fences.size())
         fighter.Is_zao = false;
     // Back to work once nobody is near the gold any more.
@@ -49,18 +53,18 @@ float MillType::ClipSpeed() const
     const float speed = FighterType::ClipSpeed();
     if (!army.side.isPlayer || !army.battle.isBuff())
         return speed;
-    const bool isSkilled = ArmyManager::Instance().GetArmyInfo(int(fighter.type)).Level() > skilled;
+    const bool isSkilled = fighter.strength.grade > skilled;
     return speed * (isSkilled ? rageSpeedOfSkilled : rageSpeed);
 }
 
 void MillType::ChooseField()
 {
     const auto free = std::ranges::find_if(
-        army.fields, [](const auto& field) { return field->pursuers < int(std::size(places)); });
+        army.fields, [this](const auto& field) { return field->pursuers < army.minersPerField; });
     if (free == army.fields.end())
         return;
     const vec3 field = (*free)->GetPos();
-    const vec3 place = places[(*free)->pursuers];
+    const vec3 place = places[size_t((*free)->pursuers) % std::size(places)];
     workplace = field + vec3(field.x < 0 ? place.x : -place.x, 0, army.side.depth(place.z));
     fighter.field = free->get();
 }
@@ -102,8 +106,10 @@ void MillType::Hide()
 void MillType::Bank()
 {
     const Side& side = army.side;
-    if (GoldNum > 0 && side.depth(fighter.GetPos().z) <= side.depth(side.headquarters) + 1)
-        army.AddGold(std::exchange(GoldNum, 0), true);
+    if (GoldNum == 0 || side.depth(fighter.GetPos().z) > side.depth(side.headquarters) + 1)
+        return;
+    const int load = std::exchange(GoldNum, 0);
+    army.AddGold(load + int(float(load) * fighter.strength.bankingShare), true);
 }
 
 void MillType::Attack()

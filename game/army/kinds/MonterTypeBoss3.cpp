@@ -3,7 +3,7 @@
 #include "engine/anim/Animator.h"
 #include "game/app/core/GameAudio.h"
 #include "game/army/Fighter.h"
-#include "game/battle/BattlePrefab.h"
+#include "game/army/stage/BattlePrefab.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/battle/ModeLogicBase.h"
+#include "game/army/stage/Battle.h"
 
 // Foes who are nearer have more to fear than the long blow.
 static constexpr float nearby = 3;

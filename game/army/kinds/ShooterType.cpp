@@ -5,7 +5,7 @@
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/hits/Shot.h"
-#include "game/battle/ModeLogicBase.h"
+#include "game/army/stage/Battle.h"
 
 namespace {
 
@@ -54,7 +54,8 @@ void ShooterType::Strike(BattleTarget& target)
     TakeAim();
     if (fighter.Is_big || fighter.Is_jingying)
         return Volley(leadersVolley);
-    const int arrows = &target == fighter.foe.get() ? std::min(zizpiqijian, int(std::size(beside))) : 1;
+    const int arrows =
+        &target == fighter.foe.get() ? std::min(fighter.strength.zizpiqijian, int(std::size(beside))) : 1;
     for (int i = 0; i < arrows; ++i)
         Shot::Fire(army.side.isPlayer ? "bow" : "monterflybow", fighter.GetPos(),
                    target.GetPos() + vec3(beside[i], 0, 0), fighter.strength.attack,
@@ -88,7 +89,7 @@ void ShooterType::BreezeUp(int tier, int luckyNumber)
     Fighter::Strength& strength = fighter.strength;
     strength.attackSpeed = base.attackSpeed + (tier >= 1 ? float(luckyNumber) * 0.06f : 0);
     strength.attack = base.attack * luck.attack;
-    zizpiqijian = luck.arrows;
+    strength.zizpiqijian = luck.arrows;
     strength.attackRang = base.attackRang + (tier >= 3 ? float(luckyNumber) * 0.5f : 0);
     // Nobody shoots farther than he sees.
     strength.rayDistans = std::max(base.rayDistans, strength.attackRang + 1);

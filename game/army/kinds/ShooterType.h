@@ -23,8 +23,6 @@ private:
     // So many arrows at once that fly flat and apart.
     void Volley(int arrows);
 
-    // Arrows that it shoots at once.
-    int zizpiqijian = 1;
     // By the battle's clock: nobody shoots in step with the others.
     float aimsUntil = 0;
 };

@@ -6,7 +6,7 @@
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/hits/Shot.h"
-#include "game/battle/ModeLogicBase.h"
+#include "game/army/stage/Battle.h"
 
 namespace {
 
@@ -51,8 +51,8 @@ float SwordType::Sight() const
 // Foes whom he may not reach are left to those who shoot.
 float SwordType::LastPrey() const
 {
-    return IsOnAttack() && !army.Foe().headquarters ? FrontPlace().z + army.side.forward * offFront
-                                                    : FighterType::LastPrey();
+    return IsOnAttack() && !army.Foe().HasHome() ? FrontPlace().z + army.side.forward * offFront
+                                                 : FighterType::LastPrey();
 }
 
 const char* SwordType::ClipOf(PlayStateType state) const
@@ -83,7 +83,7 @@ void SwordType::Strike(BattleTarget& target)
 {
     fighter.Flash("eff_attack", 0.12f);
     Random& random = Random::game();
-    fighter.Is_crit = random.range(0, 100) <= attackStrike;
+    fighter.Is_crit = random.range(0, 100) <= fighter.strength.attackStrike;
     const float attack = fighter.strength.attack * (fighter.Is_crit ? critical : 1);
     if (&target != fighter.foe.get())
         return target.Blood(attack, &fighter);
@@ -186,7 +186,7 @@ void SwordType::StrikeSpecially()
 
 void SwordType::BreezeUp(int tier, int luckyNumber)
 {
-    attackStrike = tier >= 1 ? 5 * luckyNumber + 5 : 0;
+    fighter.strength.attackStrike = tier >= 1 ? 5 * luckyNumber + 5 : 0;
     ReboundDamage = tier >= 2 ? 3 * luckyNumber + 7 : -1;
     shahai = float(luckyNumber + 1) * 0.05f;
     hedgeNum = tier >= 3 ? 3 * luckyNumber + 7 : 0;

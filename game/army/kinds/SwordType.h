@@ -36,7 +36,6 @@ private:
     float nextCrash = 0;
 
     // --- rolls of a hundred up to these are lucky; see LuckyNumber
-    int attackStrike = -1;
     int hedgeNum = -1;
     int ReboundDamage = -1;
     // Share of a hit that its attacker gets back.

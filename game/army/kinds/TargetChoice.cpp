@@ -24,6 +24,7 @@ void TargetChoice::Run(float SecTime, const Orders& orders)
     if ((sinceFoe += SecTime) >= army.side.foeSeconds || hasWon) {
         sinceFoe = 0;
         ChooseFoe(orders);
+        ChooseCart();
     }
 }
 
@@ -36,7 +37,8 @@ void TargetChoice::ChooseFoe(const Orders& orders)
     Fighter* best = nullptr;
     float least = std::numeric_limits<float>::max();
     for (const auto& foe : army.Foe().fighters) {
-        if (!foe->IsAlive() || army.side.depth(foe->GetPos().z) >= army.side.depth(orders.lastPrey))
+        if (!foe->IsAlive() || foe->Is_wushi ||
+            army.side.depth(foe->GetPos().z) >= army.side.depth(orders.lastPrey))
             continue;
         const bool isHeld = foe.get() == fighter.foe.get();
         const int others = foe->IsBoss() ? 0 : foe->pursuers - isHeld;
@@ -50,6 +52,15 @@ void TargetChoice::ChooseFoe(const Orders& orders)
         }
     }
     fighter.foe = best;
+}
+
+void TargetChoice::ChooseCart()
+{
+    BattleTarget* nearest = nullptr;
+    for (const auto& cart : army.Foe().carts)
+        if (cart && cart->IsAlive() && (!nearest || fighter.DistanceTo(*cart) < fighter.DistanceTo(*nearest)))
+            nearest = cart.get();
+    fighter.cart = nearest;
 }
 
 void TargetChoice::ChooseFence()

@@ -24,6 +24,7 @@ public:
 
 private:
     void ChooseFoe(const Orders& orders);
+    void ChooseCart();
     void ChooseFence();
     void ChooseTower(bool isOnAttack);
 

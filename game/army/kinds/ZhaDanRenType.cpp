@@ -3,34 +3,25 @@
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/hits/Shot.h"
-#include "game/battle/BattlePrefab.h"
-#include "game/battle/ModeLogicBase.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattlePrefab.h"
 
 namespace {
 
-// Bombs don't fly as far as arrows.
-constexpr float shorter = 0.8f;
-// Fuses burn down when he is that far, along z.
-constexpr float fuse = 35;
 constexpr float recallSeconds = 2;
 // On his way back he is out of sight from here on.
 constexpr float home = 6;
 
-constexpr float blastRadius = 2;
 constexpr float smokeSeconds = 2;
 
 } // namespace
 
-void ZhaDanRenType::Start()
-{
-    fighter.strength.attackRang *= shorter;
-}
-
 void ZhaDanRenType::Prepare(float)
 {
-    if (fighter.GetPos().z > fuse) {
-        fighter.Hp = 0;
-        fighter.stateType = PlayStateType::death;
+    if (const float lifetime = fighter.strength.exist_time; lifetime > 0) {
+        if (fighter.Age() >= lifetime)
+            fighter.Hp = 0;
+        return;
     }
     const bool isAttacked = army.Foe().IsAttacking();
     if (std::exchange(wasAttacked, isAttacked) && !isAttacked)
@@ -58,6 +49,6 @@ void ZhaDanRenType::PlayDead()
     spawnPrefab("eff_zhadanbaozha", fighter.GetPos(), smokeSeconds);
     const auto foes = army.Foe().fighters;
     for (const auto& foe : foes)
-        if (DistanceTo(*foe) < blastRadius)
-            foe->Blood(foe->Hp / 2, &fighter);
+        if (DistanceTo(*foe) < fighter.strength.blastRadius)
+            foe->Blood(army.battle.Rules().BlastHarm(fighter, *foe), &fighter);
 }

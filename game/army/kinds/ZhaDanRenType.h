@@ -3,13 +3,13 @@
 #include "game/army/kinds/FighterType.h"
 
 // A bomber. Whatever his army does, he runs at the foe and throws bombs at whom he meets. In the end he goes
-// off himself, unless the foe has given up before: then he is called back.
+// off himself, unless the foe has given up before: then he is called back. One with a lifetime
+// stays until it is over.
 class ZhaDanRenType : public FighterType
 {
 public:
     using FighterType::FighterType;
 
-    void Start() override;
     void PlayDead() override;
     const char* DeathSound() const override { return "soure_zhadanrenbaozha"; }
 

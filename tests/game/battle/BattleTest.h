@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/army/Fighter.h"
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "tests/game/GameTest.h"

@@ -124,18 +124,20 @@ TEST_F(FighterTest, ArchersAtTheFrontShootAsFarAsTheySee)
 TEST_F(FighterTest, LeadersAreStrongerAndLateComersStrongerStill)
 {
     ModeLogicBase& battle = *manager.mCurMode();
-    const auto make = [&](float scale) -> const Fighter& {
-        return battle.monterMaker.Make(ArmyType::eArmySword_1, "monter_sword1", {0, 0, 75}, scale,
-                                       {.attack = 10, .hp = 100});
+    const auto make = [&](const Newcomer& newcomer) -> const Fighter& {
+        return battle.monterMaker.Make(ArmyType::eArmySword_1, newcomer, {0, 0, 75});
     };
-    const Fighter& leader = make(MonterMaker::bigScale);
+    const Newcomer ordinary{.body = "monter_sword1", .strength = {.attack = 10, .hp = 100}};
+    Newcomer giant = ordinary;
+    giant.isBig = true;
+    const Fighter& leader = make(giant);
     EXPECT_EQ(leader.Hp, 400);
     EXPECT_EQ(leader.strength.attack, 30);
     battle.enemy.IsAddAttack = true;
-    const Fighter& late = make(MonterMaker::bigScale);
+    const Fighter& late = make(giant);
     EXPECT_EQ(late.Hp, 400);
     EXPECT_EQ(late.strength.attack, 120);
-    EXPECT_EQ(make(MonterMaker::normalScale).Hp, 400);
+    EXPECT_EQ(make(ordinary).Hp, 400);
 }
 
 TEST_F(FighterTest, WhoHasJustComeFallsWithHisHeadquarters)

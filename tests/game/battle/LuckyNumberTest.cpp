@@ -18,7 +18,7 @@ protected:
     {
         Army& army = manager.mCurMode()->player;
         while (army.CountOf(type) < count)
-            army.battle.armyMaker.CreateArmy(type);
+            manager.mCurMode()->armyMaker.CreateArmy(type);
         return **std::ranges::find(army.fighters, type, [](const auto& fighter) { return fighter->type; });
     }
 };

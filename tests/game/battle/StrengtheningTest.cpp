@@ -1,4 +1,4 @@
-#include "game/army/Strengthening.h"
+#include "game/modes/normal/Strengthening.h"
 
 #include "engine/storage/Settings.h"
 #include "tests/Common.h"

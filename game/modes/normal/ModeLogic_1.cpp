@@ -1,11 +1,11 @@
-#include "game/battle/ModeLogic_1.h"
+#include "game/modes/normal/ModeLogic_1.h"
 
 #include "game/army/Fighter.h"
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/battle/BattleView.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
@@ -61,13 +61,7 @@ void ModeLogic_1::StartGame()
 
 void ModeLogic_1::Update(float SecTime)
 {
-    clock.Run(SecTime);
-    for (Army* army : {&enemy, &player})
-        army->RunBuildings(SecTime);
-    for (Army* army : {&player, &enemy})
-        army->RunFighters(SecTime);
-    for (Army* army : {&player, &enemy})
-        army->RunTowers(SecTime);
+    RunArmies(SecTime);
     if (!IsEnd)
         return;
 
@@ -95,9 +89,8 @@ void ModeLogic_1::ReliveGame()
 
 void ModeLogic_1::SendHelp()
 {
-    const bool hasBoss = LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss;
     for (int i = 0; i < relivedTroops; ++i) {
-        if (hasBoss)
+        if (terms.HasBoss())
             armyMaker.CreateArmy(ArmyType(Random::game().range(0, 3)));
         else
             armyMaker.CreateZhaDanRen();

@@ -1,9 +1,9 @@
-#include "game/battle/Opening.h"
+#include "game/modes/normal/Opening.h"
 
 #include "game/app/Hooks.h"
 #include "game/app/core/GameAudio.h"
 #include "game/army/buildings/GuardTowerBase.h"
-#include "game/battle/BattlePrefab.h"
+#include "game/army/stage/BattlePrefab.h"
 #include "game/battle/Battlefield.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/SceneModeManager.h"
@@ -60,11 +60,11 @@ int taken(const char* key)
 void Opening::Start()
 {
     const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
-    Battlefield::Build(battle.player);
+    Battlefield::Build(battle.player, battle.Terms());
     if (setting.portal)
         Battlefield::ShowPortal(setting.portal, setting.hasLine);
     else
-        Battlefield::Build(battle.enemy);
+        Battlefield::Build(battle.enemy, battle.Terms());
     battle.clock.After(headquartersHeard, [this] {
         const bool isOfWood = SceneModeManager::Instance().GetCurShowSceneID() == 0;
         GameAudio::PlayAudio(isOfWood ? "soure_wofangwuzi" : "soure_shuijingchuxian",

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/battle/ArmyMaker.h"
-#include "game/battle/FirstMiners.h"
+#include "game/modes/normal/FirstMiners.h"
 
 // What both sides have for nothing when a level begins: their buildings, the first miners, and troops on the
 // first levels, from a special start and from the boxes of the battle before.

@@ -1,11 +1,11 @@
-#include "game/army/LuckyNumber.h"
+#include "game/modes/normal/LuckyNumber.h"
 
 #include "engine/storage/Settings.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/kinds/FighterType.h"
-#include "game/battle/BattleView.h"
-#include "game/battle/ModeLogicBase.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattleView.h"
 #include "game/data/PlayerDate.h"
 
 namespace {

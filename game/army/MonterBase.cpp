@@ -1,9 +1,9 @@
-#include "game/enemy/MonterBase.h"
+#include "game/army/MonterBase.h"
 
 #include "engine/scene/Object.h"
 #include "game/army/Army.h"
-#include "game/battle/BattleView.h"
-#include "game/battle/ModeLogicBase.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattleView.h"
 
 namespace {
 
@@ -15,7 +15,6 @@ constexpr float leadersAttack = 3;
 
 void MonterBase::SetMessage(const Strength& given)
 {
-    Is_big = type <= ArmyType::eArmyMill_4 && GetObj().scale().x >= MonterMaker::bigScale;
     Strength grown = given;
     if (Is_big)
         grown.attack *= leadersAttack;
@@ -28,7 +27,7 @@ void MonterBase::SetMessage(const Strength& given)
 
 void MonterBase::OnHit(float num, Fighter* attacker)
 {
-    ModeLogicBase& battle = army.battle;
+    Battle& battle = army.battle;
     battle.harmEnd += int(num);
     if (attacker && attacker->type <= ArmyType::eArmyMill_4)
         battle.playHurt[size_t(attacker->type)] += num;

@@ -3,8 +3,8 @@
 #include <string>
 
 #include "engine/core/Math.h"
-#include "game/battle/FlyTxtType.h"
-#include "game/battle/GameHint.h"
+#include "game/army/stage/FlyTxtType.h"
+#include "game/army/stage/GameHint.h"
 
 class Fighter;
 

@@ -1,4 +1,4 @@
-#include "game/battle/BattlePrefab.h"
+#include "game/army/stage/BattlePrefab.h"
 
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/PoolManager.h"

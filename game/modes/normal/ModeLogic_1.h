@@ -2,14 +2,19 @@
 
 #include "game/battle/BattleSounds.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/battle/Opening.h"
 #include "game/enemy/EnemyAttacked.h"
+#include "game/modes/normal/NormalRules.h"
+#include "game/modes/normal/NormalTerms.h"
+#include "game/modes/normal/Opening.h"
 
 // A numbered level.
 class ModeLogic_1 : public ModeLogicBase
 {
 public:
     explicit ModeLogic_1(BattleView& view);
+
+    const BattleTerms& Terms() const override { return terms; }
+    BattleRules& Rules() override { return rules; }
 
     void StartGame() override;
     void Update(float SecTime) override;
@@ -18,6 +23,8 @@ public:
 private:
     void SendHelp();
 
+    NormalRules rules{player};
+    NormalTerms terms{*this, &rules.luckyNumber};
     Opening opening{*this};
     EnemyAttacked director{*this};
     BattleSounds sounds{*this};

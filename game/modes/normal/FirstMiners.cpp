@@ -1,4 +1,4 @@
-#include "game/battle/FirstMiners.h"
+#include "game/modes/normal/FirstMiners.h"
 
 void FirstMiners::Run(float SecTime)
 {

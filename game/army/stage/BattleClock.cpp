@@ -1,4 +1,4 @@
-#include "game/battle/BattleClock.h"
+#include "game/army/stage/BattleClock.h"
 
 void BattleClock::After(float seconds, Action action, const Tracked* owner)
 {

@@ -1,0 +1,24 @@
+#include "game/battle/tableStrength.h"
+
+#include "game/data/troops/ArmyManager.h"
+
+Fighter::Strength tableStrength(const ArmyInfo& info)
+{
+    return {.moveSpeed = info.MoveSpeed,
+            .attackRang = info.AttackRange,
+            .rayDistans = info.AttackRayDistance,
+            .creatHaveCount = info.CreatHaveCount};
+}
+
+Fighter::Strength tableStrength(const BossInfo& info, int level)
+{
+    return {.moveSpeed = info.BossMoveSpeed,
+            .attackRang = float(info.BossAttackRange),
+            .rayDistans = float(info.BossAttackRayDistion),
+            .creatHaveCount = info.mCurEveryCount(level)};
+}
+
+const BossInfo& bossInfo(ArmyType type)
+{
+    return ArmyManager::Instance().GetBossInfo(int(type) - int(ArmyType::eArmyBoss_xingxing_6));
+}

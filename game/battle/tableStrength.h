@@ -1,0 +1,12 @@
+#pragma once
+
+#include "game/army/Fighter.h"
+
+struct ArmyInfo;
+struct BossInfo;
+
+// What the tables say of a kind in every mode: all but its attack, its health and how fast it strikes.
+Fighter::Strength tableStrength(const ArmyInfo& info);
+Fighter::Strength tableStrength(const BossInfo& info, int level);
+
+const BossInfo& bossInfo(ArmyType type);

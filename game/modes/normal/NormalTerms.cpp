@@ -1,0 +1,190 @@
+#include "game/modes/normal/NormalTerms.h"
+
+#include "game/battle/GameModeManager.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/battle/tableStrength.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/coins/UIStringCounter.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/levels/LevelMessage.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/ArmyManager.h"
+#include "game/modes/normal/LuckyNumber.h"
+
+namespace {
+
+constexpr int bombersHeads = 2;
+// Bombs don't fly as far as arrows.
+constexpr float bombersRange = 0.8f;
+// Troops of the same kind don't walk in step.
+constexpr float mostHaste = 2;
+// Levels that everybody gains who joins after a relive.
+constexpr float relivedLevels = 2;
+// From here on the super soldiers of a super start are of higher levels.
+constexpr int levelOfVeterans = 16;
+
+// Before this level monsters are a share of those of level 1; beyond the last one they differ from each
+// other.
+constexpr int firstRealLevel = 4;
+constexpr int lastPlannedLevel = 490;
+
+constexpr float beside = 1.5f;
+constexpr int firstIncome = 19;
+
+const ArmyInfo& infoOf(ArmyType type)
+{
+    return ArmyManager::Instance().GetArmyInfo(int(type));
+}
+
+Fighter::Strength troopStrength(ArmyType type, float level)
+{
+    const ArmyInfo& info = infoOf(type);
+    Fighter::Strength strength = tableStrength(info);
+    strength.attack = info.mCurAttack(level);
+    strength.hp = info.mCurHp(level);
+    strength.moveSpeed += mostHaste * Random::game().range(0.0f, 1.0f);
+    strength.attackSpeed = info.mCurAttackSpeed(level);
+    strength.grade = ArmyLevels::InBattle(int(type));
+    return strength;
+}
+
+// By which the strength of a kind is measured.
+float gradeFor(const ArmyInfo& info, bool isMiner)
+{
+    const LevelIncreNumManager& levels = LevelIncreNumManager::Instance();
+    const int level = PlayerDate::mPlayLevel;
+    if (level < firstRealLevel)
+        return isMiner ? info.Level() : 1;
+    if (level > lastPlannedLevel)
+        return float(Random::game().range(87, 92));
+    if (isMiner)
+        return std::max(info.Level() * 0.8f, levels.GetMonsterGrader());
+    // Weaker than the player's own troops, whatever the level says.
+    if (LevelIncreNumManager::IsAfterBoss())
+        return info.Level() * (0.7f + 0.05f * float(Random::game().range(0, 4)));
+    return levels.GetMonsterGrader();
+}
+
+float shareOf(bool isMiner)
+{
+    const int level = PlayerDate::mPlayLevel;
+    if (level > lastPlannedLevel)
+        return float(Random::game().range(8, 13)) / 10;
+    return level < firstRealLevel && !isMiner ? 0.65f + 0.1f * float(level - 1) : 1;
+}
+
+Fighter::Strength monsterStrength(ArmyType type)
+{
+    const ArmyInfo& info = ArmyManager::Instance().GetMonterArmyInfo(int(type));
+    const bool isMiner = type == ArmyType::eArmyMill_4;
+    const float grade = gradeFor(info, isMiner);
+    Fighter::Strength strength = tableStrength(info);
+    strength.attack = shareOf(isMiner) * info.mCurMonsterAttack(grade);
+    strength.hp = shareOf(isMiner) * info.mCurMonsterHp(grade);
+    strength.attackSpeed = shareOf(isMiner) * info.mCurMonsterAttackSpeed(grade);
+    strength.grade = LevelIncreNumManager::Instance().MonsterGrade;
+    return strength;
+}
+
+} // namespace
+
+NormalTerms::NormalTerms(const ModeLogicBase& battle, const LuckyNumber* luckyNumber)
+    : battle(battle), luckyNumber(luckyNumber),
+      jingYingNum(Random::game().range(1, MonterMaker::mostElites + 1))
+{
+}
+
+// --- the player's
+
+Newcomer NormalTerms::Recruit(ArmyType type) const
+{
+    const float level = infoOf(type).Level() + (battle.wasRelived ? relivedLevels : 0);
+    return {GameModeManager::GetObj(type, false), troopStrength(type, level)};
+}
+
+Newcomer NormalTerms::SuperSoldier(ArmyType type, Arrival arrival) const
+{
+    float level = infoOf(type).Level();
+    if (battle.wasRelived)
+        level += relivedLevels;
+    else if (arrival == Arrival::Super && PlayerDate::mPlayLevel >= levelOfVeterans)
+        level += float(Random::game().range(2, 5));
+    return {GameModeManager::GetObj(type, true), troopStrength(type, level)};
+}
+
+Newcomer NormalTerms::Bomber() const
+{
+    const int level = std::max(ArmyLevels::InBattle(int(ArmyType::eArmyShooter_2)),
+                               LevelIncreNumManager::Instance().MonsterGrade);
+    Fighter::Strength strength = troopStrength(ArmyType::eArmyShooter_2, float(level));
+    strength.creatHaveCount = bombersHeads;
+    strength.attackRang *= bombersRange;
+    return {GameModeManager::bomber, strength};
+}
+
+int NormalTerms::Price(ArmyType type) const
+{
+    return infoOf(type).Price;
+}
+
+int NormalTerms::Dice() const
+{
+    return luckyNumber && LuckyNumber::Counts() ? luckyNumber->Random_zizouqi : 0;
+}
+
+// --- the enemy's
+
+Newcomer NormalTerms::Monster(ArmyType type) const
+{
+    return {GameModeManager::GetMonter(type, LevelIncreNumManager::Instance().MonsterGrade),
+            monsterStrength(type)};
+}
+
+Newcomer NormalTerms::Leader(ArmyType type) const
+{
+    return {GameModeManager::GetElite(type), monsterStrength(type)};
+}
+
+Newcomer NormalTerms::Boss(ArmyType type) const
+{
+    const BossInfo& info = bossInfo(type);
+    const int level = PlayerDate::mPlayLevel;
+    Fighter::Strength strength = tableStrength(info, level);
+    strength.attack = info.mCurAttack(level);
+    strength.hp = info.mCurHp(level);
+    strength.attackSpeed = info.mCurAttackSpeed(level);
+    return {GameModeManager::GetBoss(type), strength, 1};
+}
+
+vec3 NormalTerms::MonstersEntry() const
+{
+    const float x = Random::game().range(0, 2) ? beside : -beside;
+    return LevelMessage::Instance().EnemyIsTower ? vec3(x, 0, battle.enemy.side.spawn) : MonterMaker::portal;
+}
+
+int NormalTerms::MostElites() const
+{
+    return LevelMessage::Instance().mAttacktype == LevelAttackType::LevelElite ? jingYingNum : 0;
+}
+
+bool NormalTerms::HasBoss() const
+{
+    return LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss;
+}
+
+// --- buildings
+
+float NormalTerms::HeadquartersHp() const
+{
+    return float(UIStringCounter::GetShuijingHP());
+}
+
+float NormalTerms::FenceHp() const
+{
+    return float(UIStringCounter::GetZhalanHP());
+}
+
+int NormalTerms::Income() const
+{
+    return PlayerDate::mPlayLevel + firstIncome;
+}
