@@ -59,18 +59,12 @@ struct Hooks
 
     struct Merge
     {
-        // Brings the shop and the recruit button up to cards of that level.
-        Hook<void(int)> SetCardLevels;
         // The board is fully open.
         Hook<bool()> CompositeIsShow;
         // A dragged card goes back to its slot.
         Hook<void()> SelectItemReback;
 
         Hook<void(const std::string&)> UpdateCompositePanelCoins;
-
-        // Store the seconds left of automatic merging and of double income.
-        Hook<void()> SetAutoTimeQuit;
-        Hook<void()> SetDoubleTimeQuit;
     } merge;
 
     struct Hub

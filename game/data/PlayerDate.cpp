@@ -3,6 +3,7 @@
 #include "game/data/player/SaveEntries.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/BoardCards.h"
+#include "game/data/troops/CardLevels.h"
 
 void PlayerDate::Init()
 {
@@ -14,5 +15,6 @@ void PlayerDate::Init()
         SaveTutorialStep(8);
     ArmyLevels::Load();
     BoardCards::Load();
+    CardLevels::Load();
     StartRun();
 }

@@ -36,13 +36,10 @@ void Session::Leave()
 {
     if (isLoading())
         return;
-    const Hooks& hooks = Hooks::get();
     PlayerDate::CreditOutCompositeCoinCount();
     VitManager::Instance().OnApplicationQuit();
     EndlessTickets::OnApplicationQuit();
     OnlineTime::Instance().StopTime();
-    hooks.merge.SetAutoTimeQuit();
-    hooks.merge.SetDoubleTimeQuit();
 
     // Before the hub has paid out the last absence, that one still counts.
     if (ABUIManagerDepend::Instance().GetUI<UIBase>("GUI_CompoundPanel"))

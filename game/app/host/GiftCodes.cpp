@@ -5,6 +5,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/CardLevels.h"
 
 struct Gift
 {
@@ -61,7 +62,7 @@ void SDKManager::GameLevelKey(int level, int cardLevel, const std::string& coinC
     PlayerDate::SaveCoinData();
     ArmyLevels::itemMaxLevelAry.fill(cardLevel);
     ArmyLevels::Save();
-    Hooks::get().merge.SetCardLevels(cardLevel);
+    CardLevels::SetCardLevels(cardLevel);
 
     // Such a player needs no tutorial.
     Settings::get().set("GameLevelKey", 1);

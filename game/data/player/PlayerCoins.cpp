@@ -5,6 +5,8 @@
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/player/SaveEntries.h"
 
+static const char* const setAsideKey = "mOutCompositeCoinCount";
+
 bool PlayerCoins::ChangeCoinCount(const std::string& count, bool isAdd)
 {
     const std::optional<std::string> balance =
@@ -24,17 +26,24 @@ void PlayerCoins::SaveCoinData()
     SaveEntries::Write("coinData");
 }
 
+std::string PlayerCoins::GetmOutCompositeCoinCount()
+{
+    const std::string stored = Settings::get().getText(setAsideKey);
+    return !stored.empty() && CoinUnit::IsAllNumInStr(stored) ? stored : "0";
+}
+
 void PlayerCoins::AddmOutCompositeCoinCount(const std::string& coinCount)
 {
-    mOutCompositeCoinCount = CoinUnit::GetStringAdd(coinCount, mOutCompositeCoinCount);
+    Settings::get().set(setAsideKey, CoinUnit::GetStringAdd(coinCount, GetmOutCompositeCoinCount()));
 }
 
 void PlayerCoins::CreditOutCompositeCoinCount()
 {
-    if (mOutCompositeCoinCount == "0")
+    const std::string setAside = GetmOutCompositeCoinCount();
+    if (setAside == "0")
         return;
-    ChangeCoinCount(mOutCompositeCoinCount, true);
-    ResetmOutCompositeCoinCount();
+    Settings::get().set(setAsideKey, std::string("0"));
+    ChangeCoinCount(setAside, true);
 }
 
 void PlayerCoins::ChangeEveryDayEventCoin(const std::string& count, bool isAdd)

@@ -17,9 +17,7 @@ public:
 
     // The board goes on earning while the hub is closed. The hub pays that out when it opens.
     static void AddmOutCompositeCoinCount(const std::string& coinCount);
-    static const std::string& GetmOutCompositeCoinCount() { return mOutCompositeCoinCount; }
-    static void ResetmOutCompositeCoinCount() { mOutCompositeCoinCount = "0"; }
-    // Pays it out without the hub, before the program may end.
+    static std::string GetmOutCompositeCoinCount();
     static void CreditOutCompositeCoinCount();
 
     // Reports the day's totals if they changed since the last report.
@@ -33,8 +31,6 @@ private:
     friend class SaveEntries;
 
     static void ChangeEveryDayEventCoin(const std::string& count, bool isAdd);
-
-    static inline std::string mOutCompositeCoinCount = "0";
 
     static inline std::string mEveryDayEventCoinAcquisition = "0";
     static inline std::string mEveryDayEventCoinConsume = "0";

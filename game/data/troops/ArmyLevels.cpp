@@ -3,34 +3,29 @@
 #include <numeric>
 
 #include "game/data/PlayerDate.h"
-#include "game/data/player/SavedValue.h"
+#include "game/data/troops/levelList.h"
 
-namespace {
+static const char* const levelsKey = "itemMaxLevel";
 
-const std::string levelsKey = "itemMaxLevel";
-
-} // namespace
+// How far the buy button's cards may stay behind the army before the player is asked to raise them.
+static constexpr float buyLevelLag = 3;
 
 void ArmyLevels::Load()
 {
-    const std::string text = Settings::get().getText(levelsKey);
-    if (text.empty())
-        return;
-
-    const auto stored = saved::numbers(text + "|");
-    if (!stored || stored->size() != itemMaxLevelAry.size()) {
-        log::error("Damaged save entry " + levelsKey);
-        return;
-    }
-    std::ranges::transform(*stored, itemMaxLevelAry.begin(),
-                           [](int level) { return std::clamp(level, 1, highest); });
+    loadLevelList(levelsKey, itemMaxLevelAry);
 }
 
 void ArmyLevels::Save()
 {
-    std::string text = saved::joined(itemMaxLevelAry);
-    text.pop_back();
-    Settings::get().set(levelsKey, text);
+    saveLevelList(levelsKey, itemMaxLevelAry);
+}
+
+void ArmyLevels::RaiseTo(int kind, int level)
+{
+    if (level <= Of(kind))
+        return;
+    itemMaxLevelAry[size_t(kind)] = std::min(level, highest);
+    Save();
 }
 
 int ArmyLevels::InBattle(int armyId)
@@ -39,9 +34,19 @@ int ArmyLevels::InBattle(int armyId)
     return itemMaxLevelAry.at(kind);
 }
 
-bool ArmyLevels::IsUnlocked(int kind)
+int ArmyLevels::UnlockedKinds()
 {
-    return kind <= PlayerDate::GetCurArmyCountForShop();
+    return PlayerDate::GetCurArmyCountForShop() + 1;
+}
+
+int ArmyLevels::GetMaxLevel()
+{
+    return std::ranges::max(itemMaxLevelAry);
+}
+
+int ArmyLevels::GetMinLevel()
+{
+    return std::ranges::min(itemMaxLevelAry);
 }
 
 int ArmyLevels::GetMinLevelId()
@@ -64,4 +69,9 @@ float ArmyLevels::GetShowListAverageLVAll()
     for (int kind = 0; kind < int(itemMaxLevelAry.size()); ++kind)
         sum += IsUnlocked(kind) ? itemMaxLevelAry[kind] : 0;
     return std::min(float(sum) / float(itemMaxLevelAry.size()), float(highest));
+}
+
+float ArmyLevels::GetMaxLevelAveraLV()
+{
+    return std::max(GetShowListAverageLVAll() - buyLevelLag, 1.0f);
 }

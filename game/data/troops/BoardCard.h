@@ -8,4 +8,7 @@ struct BoardCard
     // Miner, warrior, archer or mage.
     int kind = none;
     int level = 0;
+
+    bool IsEmpty() const { return kind == none; }
+    bool operator==(const BoardCard&) const = default;
 };

@@ -1,5 +1,6 @@
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/CardLevels.h"
 #include "tests/game/GameTest.h"
 
 class GiftCodeTest : public GameTest
@@ -9,7 +10,6 @@ protected:
     {
         GameTest::SetUp();
         Hooks::get().hub.CDKEYCallBackQuelt = [this](const std::string& coins) { story += coins; };
-        Hooks::get().merge.SetCardLevels = [this](int level) { story += "cards:" + std::to_string(level); };
         Hooks::get().hints.ShowQuitPanel = [this] { story += " restart"; };
     }
     void TearDown() override
@@ -32,7 +32,9 @@ TEST_F(GiftCodeTest, PutsAPlayerOnAnotherLevel)
 {
     PlayerDate::mPlayLevel = 34;
     SDKManager::CDKEYCallBack(R"({"activity":{"name":"活动3"}})");
-    EXPECT_EQ(story, "cards:10 restart");
+    EXPECT_EQ(story, " restart");
+    EXPECT_EQ(CardLevels::ShopLevel(2), 10);
+    EXPECT_EQ(CardLevels::spawnBtnLevel(), 8);
     EXPECT_EQ(PlayerDate::mPlayLevel, 10);
     EXPECT_EQ(PlayerDate::mCoinCount, "88000");
 }

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+
+#include "game/data/troops/BoardCard.h"
+
+namespace engine {
+class Image;
+class Text;
+} // namespace engine
+
+// How cards are drawn, wherever they are shown.
+class CardLook
+{
+public:
+    static constexpr int highestTier = 9;
+    // Heroes are dressed better every ten levels.
+    static int Tier(int level);
+
+    // The card of the board, and the smaller ones of the shop's rows and buffs.
+    static void ShowPicture(engine::Image& image, BoardCard card);
+    static void ShowShopPicture(engine::Image& image, BoardCard card);
+    static void ShowBuffPicture(engine::Image& image, BoardCard card);
+    // The level on a badge of the kind's colour.
+    static void ShowLevel(engine::Image& badge, engine::Text& number, BoardCard card);
+
+    // Any sprite of the interface, by the name of its picture.
+    static void ShowSprite(engine::Image& image, const std::string& picture);
+};

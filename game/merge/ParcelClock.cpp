@@ -1,0 +1,16 @@
+#include "game/merge/ParcelClock.h"
+
+#include "game/app/core/Utils.h"
+
+static constexpr int parcelSeconds = 180;
+
+void ParcelClock::Restart()
+{
+    dueAt = Clock::get().scaled() + parcelSeconds;
+    expressShowTimer = int(Utils::GetNowTimeStampSeconds() + parcelSeconds);
+}
+
+bool ParcelClock::IsDue() const
+{
+    return Clock::get().scaled() >= dueAt;
+}
