@@ -5,7 +5,8 @@
 
 namespace engine {
 
-static constexpr int period = 180;
+static constexpr int ticksPerSecond = 60;
+static constexpr int period = 3 * ticksPerSecond;
 // 40 pictures a second.
 static constexpr int tooFew = period * 2 / 3;
 // 48, since not every display shows 60.
@@ -17,6 +18,7 @@ void SpeedWatch::countPicture(int ticks)
     ++pictures;
     if (watched < period)
         return;
+    latestRate = pictures * ticksPerSecond / watched;
     judge();
     watched = pictures = 0;
 }

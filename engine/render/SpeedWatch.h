@@ -9,10 +9,13 @@ class SpeedWatch
 public:
     // One picture was shown, so many ticks after the last.
     void countPicture(int ticks);
+    // Of the last few seconds; 0 without a window.
+    static int picturesPerSecond() { return latestRate; }
 
 private:
     void judge();
 
+    inline static int latestRate = 0;
     int watched = 0;
     int pictures = 0;
 

@@ -65,6 +65,7 @@ void ModeLogicBase::Lose(Army& army, bool Is_lime)
         return;
     IsEnd = false;
     isWon = !army.side.isPlayer;
+    view.CloseRaidHint();
     view.HideControls();
     fall = std::make_unique<Fall>(*this, army, Is_lime);
 }

@@ -15,10 +15,6 @@ constexpr int largestOffensive = 40;
 constexpr int levelsPerStep = 25;
 constexpr int lastSmallRaids = 3;
 constexpr float untilDeparture = 4;
-// An enemy who has waited for so long without a fight comes with whoever is there. His larger armies would
-// take minutes to gather, and nothing would happen.
-constexpr float patience = 10;
-constexpr int fewest = 6;
 
 // The end that is left out of a draw is easy to forget.
 int between(int low, int high)
@@ -82,14 +78,11 @@ int AttackCycle::RetreatThreshold() const
 
 bool AttackCycle::IsReady() const
 {
-    const int ready = monsters.AttackNum();
-    return CurrentHarassNumber > 0 &&
-           (ready >= CurrentHarassNumber || (waiting >= patience && ready >= fewest));
+    return CurrentHarassNumber > 0 && monsters.AttackNum() >= CurrentHarassNumber;
 }
 
 void AttackCycle::Run(float SecTime)
 {
-    waiting = director.IsBreak() ? 0 : waiting + SecTime;
     if (monsters.IsAttacking())
         IsHarassType = false;
     if (IsHarassType)
@@ -107,7 +100,7 @@ void AttackCycle::Raid()
     if (std::ranges::none_of(fighters, sits))
         return;
     if (IsReady()) {
-        for (int i = 0; i < std::min(CurrentHarassNumber, monsters.AttackNum()); ++i)
+        for (int i = 0; i < CurrentHarassNumber; ++i)
             fighters[size_t(i)]->IsSaoRao = true;
         CurrentHarassNumber = 0;
         isRaidOut = true;

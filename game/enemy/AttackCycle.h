@@ -44,8 +44,6 @@ private:
     bool isRaidOut = false;
     // So many take part in the next move; none as long as it isn't decided.
     int CurrentHarassNumber = 0;
-    // Seconds since anybody had a foe.
-    float waiting = 0;
     // Raids and offensives up to now; the raids differ.
     int GeneralOffensive = 0;
 

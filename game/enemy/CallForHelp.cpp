@@ -29,10 +29,15 @@ ArmyType helper()
 
 } // namespace
 
+bool CallForHelp::IsEarly() const
+{
+    return director.battle.clock.now <= firstSeconds;
+}
+
 bool CallForHelp::IsInNeed(bool isAllowed) const
 {
     const GuardTowerBase& headquarters = *director.monsters.headquarters;
-    if (director.battle.clock.now <= firstSeconds)
+    if (IsEarly())
         return Random::game().range(0, 5) == 0 && headquarters.Hp < headquarters.MaxHp;
     return isAllowed && headquarters.Hp <= headquarters.MaxHp * laterHealth;
 }
@@ -44,6 +49,8 @@ void CallForHelp::Run(bool isAllowed)
         !IsInNeed(isAllowed))
         return;
     hasCalled = true;
+    if (IsEarly())
+        director.SkipAnnouncement();
     Random& random = Random::game();
     const int more = random.range(1, 3) == 1 ? 1 : -1;
     const int helpers = attackers + more * random.range(1, 3);

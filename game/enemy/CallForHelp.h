@@ -12,6 +12,7 @@ public:
     void Run(bool isAllowed);
 
 private:
+    bool IsEarly() const;
     bool IsInNeed(bool isAllowed) const;
 
     EnemyAttacked& director;

@@ -83,8 +83,9 @@ void DefencePlan::Remind()
     const auto shoots = [](const auto& fighter) {
         return fighter->type == ArmyType::eArmyShooter_2 || fighter->type == ArmyType::eArmyMaster_3;
     };
-    if (IsDefReminder || !player.HasAnyBeyond(nearPortal) || !director.IsBreak() ||
-        std::ranges::none_of(monsters.fighters, shoots))
+    IsShoter = IsShoter || std::ranges::any_of(monsters.fighters, shoots);
+    IsDistance = IsDistance || player.HasAnyBeyond(nearPortal);
+    if (IsDefReminder || !IsShoter || !IsDistance || !director.IsBreak())
         return;
     IsDefReminder = true;
     battle.view.ShowHint(GameHint::eAttackTips);

@@ -20,5 +20,8 @@ private:
     // The next wave.
     int DefenseIndex = 0;
     bool isOnItsWay = false;
+    // A wave had shooters in it; the player was at the portal; he was reminded.
+    bool IsShoter = false;
+    bool IsDistance = false;
     bool IsDefReminder = false;
 };

@@ -1,5 +1,6 @@
 #include "game/enemy/EnemyAttacked.h"
 
+#include "game/app/Hooks.h"
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/levels/LevelIncreNumManager.h"
@@ -54,10 +55,12 @@ void EnemyAttacked::TimeCallMethond(float SecTime)
         LevelIncreNumManager::Instance().FailedStartGame = false;
     if (!hasOpened && battle.clock.now >= LevelMessage::Instance().mAttackWaiteTime) {
         hasOpened = true;
-        plan->EnemyInto();
+        plan->Open();
     }
     plan->Run(SecTime);
-    formation.Run();
+    // The first battle shows two armies as they were drawn up.
+    if (!Hooks::get().tutorial.isFirstBattle())
+        formation.Run();
 }
 
 void EnemyAttacked::ReliveGame()
@@ -91,6 +94,11 @@ void EnemyAttacked::Expect()
 void EnemyAttacked::Announce()
 {
     hints.AnnounceAttack();
+}
+
+void EnemyAttacked::SkipAnnouncement()
+{
+    hints.SkipAnnouncement();
 }
 
 bool EnemyAttacked::IsBreak() const

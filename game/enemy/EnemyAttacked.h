@@ -33,6 +33,8 @@ public:
     void Expect();
     // It has begun: the player is warned.
     void Announce();
+    // A player who is at the headquarters already needs no warning.
+    void SkipAnnouncement();
     // Somebody has a foe.
     bool IsBreak() const;
 

@@ -15,7 +15,9 @@ public:
     virtual void StartGame() {}
     // Each tick of the battle.
     virtual void Run(float SecTime) = 0;
-    // The enemy may attack from now on: the opening wait is over, or the pause after a relive.
+    // The opening wait is over.
+    virtual void Open() { EnemyInto(); }
+    // The enemy attacks from now on: at the opening, and when the pause after a relive is over.
     virtual void EnemyInto() = 0;
     // Whether he falls back when the player goes on after a defeat.
     virtual bool ReliveGame() { return true; }

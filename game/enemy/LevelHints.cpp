@@ -23,18 +23,26 @@ constexpr NewKind newKinds[] = {
     {1, PlayerDate::mGameCreteLockList[2], "eArmyShooter"},
     {2, PlayerDate::mGameCreteLockList[3], "eArmyMaster"},
 };
+constexpr int firstSwords = PlayerDate::mGameCreteLockList[1];
 
-GameHint introductionOf(LevelAttackType type)
+// The banner that opens a level, and the key that tells that the player has seen one of its kind.
+struct Introduction
+{
+    GameHint hint;
+    const char* key;
+};
+
+Introduction introductionOf(LevelAttackType type)
 {
     switch (type) {
     case LevelAttackType::LevelAwave:
-        return GameHint::eGeneralPlayIntrod;
+        return {GameHint::eGeneralPlayIntrod, "eAwaveLevel"};
     case LevelAttackType::LevelDefemd:
-        return GameHint::eDenfenPlayIntrod;
+        return {GameHint::eDenfenPlayIntrod, "eDefemdLevel"};
     case LevelAttackType::LevelBoss:
-        return GameHint::eBossPlayIntrod;
+        return {GameHint::eBossPlayIntrod, "eBossLevel"};
     default:
-        return GameHint::eNomalPlayIntrod;
+        return {GameHint::eNomalPlayIntrod, "eNomalLevel"};
     }
 }
 
@@ -42,6 +50,8 @@ GameHint introductionOf(LevelAttackType type)
 
 void LevelHints::StartGame()
 {
+    if (PlayerDate::mPlayLevel == firstSwords)
+        battle.clock.After(introduction, [] { Settings::get().set("eArmySword", 1); });
     float wait = introduction;
     for (const NewKind& row : newKinds)
         if (PlayerDate::mPlayLevel == row.level && !Settings::get().has(row.key)) {
@@ -52,7 +62,8 @@ void LevelHints::StartGame()
             });
         }
     battle.clock.After(wait, [this] {
-        const GameHint hint = introductionOf(LevelMessage::Instance().mAttacktype);
+        const auto [hint, key] = introductionOf(LevelMessage::Instance().mAttacktype);
+        Settings::get().set(key, 1);
         if (hint != GameHint::eNomalPlayIntrod || !Hooks::get().tutorial.isFirstBattle())
             battle.view.ShowHint(hint);
     });

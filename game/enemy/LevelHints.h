@@ -12,6 +12,7 @@ public:
     void StartGame();
     // The first attack of the battle, unless the player is attacking himself.
     void AnnounceAttack();
+    void SkipAnnouncement() { wasAnnounced = true; }
 
 private:
     ModeLogicBase& battle;

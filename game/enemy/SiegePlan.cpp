@@ -6,6 +6,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
+#include "game/enemy/PassFps.h"
 
 namespace {
 
@@ -19,6 +20,13 @@ constexpr int escalationGold = 10000;
 
 constexpr float reliveWait = 15;
 
+// On these levels the clock is on his side: he only comes once he has beaten the player before.
+bool staysAtHome(LevelAttackType type)
+{
+    return type == LevelAttackType::LevelSnatch || type == LevelAttackType::LevelDomination ||
+           type == LevelAttackType::LevelFog;
+}
+
 } // namespace
 
 SiegePlan::SiegePlan(EnemyAttacked& director)
@@ -30,8 +38,10 @@ SiegePlan::SiegePlan(EnemyAttacked& director)
 
 void SiegePlan::StartGame()
 {
-    if (LevelMessage::Instance().mAttacktype == LevelAttackType::LevelAttack && PlayerDate::mPlayLevel > 1)
-        battle.clock.After(untilEscalation, [this] { Escalate(); });
+    if (LevelMessage::Instance().mAttacktype != LevelAttackType::LevelAttack || PlayerDate::mPlayLevel == 1)
+        return;
+    battle.clock.After(untilEscalation, [this] { Escalate(); });
+    PassFps(battle.clock);
 }
 
 void SiegePlan::Escalate()
@@ -39,6 +49,12 @@ void SiegePlan::Escalate()
     monsters.AddGold(escalationGold);
     monsters.IsAddAttack = true;
     battle.clock.After(untilEscalation, [this] { Escalate(); });
+}
+
+void SiegePlan::Open()
+{
+    if (!staysAtHome(LevelMessage::Instance().mAttacktype))
+        EnemyInto();
 }
 
 void SiegePlan::EnemyInto()

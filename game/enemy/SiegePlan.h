@@ -16,6 +16,7 @@ public:
 
     void StartGame() override;
     void Run(float SecTime) override;
+    void Open() override;
     void EnemyInto() override;
     bool ReliveGame() override;
 

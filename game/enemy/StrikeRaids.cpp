@@ -1,5 +1,6 @@
 #include "game/enemy/StrikeRaids.h"
 
+#include "game/app/core/Utils.h"
 #include "game/army/Fighter.h"
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
@@ -57,11 +58,13 @@ void StrikeRaids::ShowRaid()
         return;
     ModeLogicManager& manager = ModeLogicManager::Instance();
     manager.PauseGame(ModeLogicManager::Pause::Camera);
-    camera->FlyTo(CameraAnimatior::home, [camera, &manager, battle = Handle<ModeLogicBase>(&battle)] {
+    Clock::get().setScale(1);
+    camera->FlyHomeSlowly([camera, &manager, battle = Handle<ModeLogicBase>(&battle)] {
         // Somebody may have left it meanwhile.
         if (!battle || !battle->IsEnd)
             return;
         manager.ResumeGame(ModeLogicManager::Pause::Camera);
+        Utils::SetTimeScale(1);
         camera->CameraCouldMove();
     });
 }

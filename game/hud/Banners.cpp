@@ -71,7 +71,7 @@ void Banners::ShowHint(GameHint gameHint)
 {
     const Banner& banner = banners[size_t(gameHint)];
     if (banner.sound)
-        GameAudio::PlayAudio(banner.sound);
+        GameAudio::FadeIn(banner.sound);
     // They share their place. One that is still there begins anew.
     CloseAllTips();
     hints.get(banner.name).setActive(true);

@@ -5,6 +5,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/gui/TextStyle.h"
+#include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicBase.h"
@@ -143,7 +144,7 @@ void RecruitButton::OnClickCreateBtn()
     if (refusal != RecruitQueue::Refusal::None)
         return Refuse(refusal);
     recruitedAt = battle->clock.now;
-    UIBase::PlayBtnSound();
+    GameAudio::PlaySingleClick();
     item.component<Animator>()->play("Recruit");
     if (mTipsNew.isActiveSelf()) {
         PlayerDate::ChangeGameItemNewTipsState(mUIId);

@@ -6,22 +6,36 @@
 #include "game/data/PlayerDate.h"
 
 static constexpr float flatVolume = 0.7f;
+static constexpr float fadeFrom = 0.1f;
+static constexpr float fadeTo = 0.6f;
+static constexpr float fadeSeconds = 0.5f;
 static constexpr float musicVolume = 0.75f;
 static constexpr float musicSwell = 2;
 // Whatever is that long is a tune of its own.
 static constexpr float jingle = 1.5f;
 static constexpr float musicUnderJingle = 0.2f;
 
-// One that has nothing to play; they are kept from one use to the next.
-static AudioSource& takeSource()
+// Sources are kept from one use to the next.
+static Object& sources()
 {
     static Handle<Object> holder;
     if (!holder)
         holder = &Object::create("Sounds");
-    for (AudioSource* source : holder->componentsBelow<AudioSource>())
+    return *holder;
+}
+
+// One that has nothing to play.
+static AudioSource& takeSource()
+{
+    for (AudioSource* source : sources().componentsBelow<AudioSource>())
         if (!source->isPlaying())
             return *source;
-    return Object::create("Sound", holder.get()).add<AudioSource>();
+    return Object::create("Sound", &sources()).add<AudioSource>();
+}
+
+static bool isPlaying(const AudioSource& source, const std::string& name)
+{
+    return source.isPlaying() && source.clip()->name == name;
 }
 
 // An army can fall in one tick: more voices than a few would only be noise.
@@ -51,13 +65,16 @@ static void swell(AudioSource& music, float from, float wait)
            }).delay(wait);
 }
 
-static void play(const std::string& name, bool flat, vec3 position, float volume)
+// Nothing when it isn't heard.
+static AudioSource* play(const std::string& name, bool flat, vec3 position, float volume)
 {
     if (PlayerDate::mIsMute || isHeardAlready(name))
-        return;
+        return nullptr;
     ABManagerDepend& bundles = ABManagerDepend::Instance();
-    if (!bundles.Has("sound/" + name, false))
-        return log::warning("there is no sound " + name);
+    if (!bundles.Has("sound/" + name, false)) {
+        log::warning("there is no sound " + name);
+        return nullptr;
+    }
 
     const std::string keyPath = bundles.LoadAssetBundle("sound/" + name, false);
     AudioSource& source = takeSource();
@@ -68,6 +85,7 @@ static void play(const std::string& name, bool flat, vec3 position, float volume
     source.play();
     if (AudioSource* const below = music(); below && flat && source.clip()->seconds > jingle)
         swell(*below, musicUnderJingle, source.clip()->seconds);
+    return &source;
 }
 
 void GameAudio::PlayAudio(const std::string& name)
@@ -78,6 +96,32 @@ void GameAudio::PlayAudio(const std::string& name)
 void GameAudio::PlayAudio(const std::string& name, vec3 position, float volume)
 {
     play(name, false, position, volume);
+}
+
+void GameAudio::FadeIn(const std::string& name)
+{
+    AudioSource* const source = play(name, true, vec3(0), fadeFrom);
+    if (!source)
+        return;
+    tween::value(*source, fadeFrom, fadeTo, fadeSeconds, [source, name](float volume) {
+        // A short sound may have left its source to another.
+        if (isPlaying(*source, name))
+            source->volume = volume;
+    }).ease(Ease::Linear);
+}
+
+void GameAudio::PlaySingleClick()
+{
+    static const std::string click = "onclick";
+    const auto isClick = [](const AudioSource* source) { return isPlaying(*source, click); };
+    if (std::ranges::none_of(sources().componentsBelow<AudioSource>(), isClick))
+        PlayAudio(click);
+}
+
+void GameAudio::PlayAtCamera(const std::string& name)
+{
+    const Camera* const camera = Camera::main();
+    PlayAudio(name, camera ? camera->object().worldPosition() : vec3(0), 1);
 }
 
 void GameAudio::PlayMusic(const std::string& name)

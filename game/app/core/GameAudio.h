@@ -10,8 +10,14 @@ class GameAudio
 public:
     // Heard everywhere the same: buttons, rewards.
     static void PlayAudio(const std::string& name);
+    // The same, but it begins softly: banners.
+    static void FadeIn(const std::string& name);
+    // A click for buttons that are tapped in bursts; none while the last one is still heard.
+    static void PlaySingleClick();
     // Heard from a place of the battlefield.
     static void PlayAudio(const std::string& name, engine::vec3 position, float volume);
+    // Part of the battlefield's noise, but heard wherever the player looks.
+    static void PlayAtCamera(const std::string& name);
 
     // The main camera's music changes and swells up. Nothing happens to one that is already playing.
     static void PlayMusic(const std::string& name);

@@ -18,6 +18,11 @@ bool isTall()
     return size.y >= size.x * 2;
 }
 
+float secondsFor(float way)
+{
+    return std::pow(way + 1, 0.2f) - 0.5f;
+}
+
 } // namespace
 
 float CameraAnimatior::defeat()
@@ -64,10 +69,14 @@ void CameraAnimatior::Fly(float z, float seconds, std::function<void()> then)
 
 float CameraAnimatior::FlyTo(float z, std::function<void()> then)
 {
-    const float way = std::abs(z - object().position().z);
-    const float seconds = std::pow(way + 1, 0.2f) - 0.5f;
+    const float seconds = secondsFor(std::abs(z - object().position().z));
     Fly(z, seconds, std::move(then));
     return seconds;
+}
+
+void CameraAnimatior::FlyHomeSlowly(std::function<void()> then)
+{
+    Fly(home, secondsFor(victory - home), std::move(then));
 }
 
 void CameraAnimatior::GuideCameraMove()

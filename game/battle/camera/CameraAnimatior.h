@@ -23,6 +23,8 @@ public:
     // The farther, the longer it takes. The finger waits, and has to be let back by hand.
     // Returns its seconds.
     float FlyTo(float z, std::function<void()> then = {});
+    // Home, in the time that the whole battlefield takes, from wherever it is.
+    void FlyHomeSlowly(std::function<void()> then);
     // Shows a beginner the battlefield, slowly, up to where the armies meet. There the finger takes over.
     void GuideCameraMove();
     // Narrows its view on what falls.

@@ -2,6 +2,7 @@
 
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/battleState.h"
+#include "game/data/levels/LevelIncreNumManager.h"
 #include "game/data/levels/LevelMessage.h"
 
 namespace {
@@ -13,6 +14,24 @@ class LevelTest : public EnemyTest, public testing::WithParamInterface<int>
 // An attack, a defence, a wave, elites, raids and the three bosses.
 INSTANTIATE_TEST_SUITE_P(Types, LevelTest, testing::Values(2, 4, 6, 8, 9, 10, 20, 30),
                          testing::PrintToStringParamName());
+
+class RaidTest : public EnemyTest
+{
+protected:
+    // Until the warning has just come.
+    ModeLogicBase& Provoke()
+    {
+        ModeLogicBase& battle = Level(9);
+        battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+        Recruit(1);
+        Run(0.5f);
+        battle.player.fighters.front()->GetObj().setWorldPosition({0, 0, 62});
+        battle.monterMaker.Ambush(65);
+        Run(1);
+        EXPECT_EQ(enemy.hints.count(GameHint::eAttackTowerTips), 1u);
+        return battle;
+    }
+};
 
 } // namespace
 
@@ -94,16 +113,29 @@ TEST_F(EnemyTest, WavesWaitForPlayersWhoAreWeak)
     }
 }
 
-TEST_F(EnemyTest, RaidsWaitWhileThePlayerPauses)
+TEST_F(RaidTest, TheFlightHomeAlwaysTakesItsTime)
 {
-    ModeLogicBase& battle = Level(9);
-    battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
-    Recruit(1);
-    Run(0.5f);
-    battle.player.fighters.front()->GetObj().setWorldPosition({0, 0, 62});
-    battle.monterMaker.Ambush(65);
-    Run(1);
-    ASSERT_EQ(enemy.hints.count(GameHint::eAttackTowerTips), 1u);
+    Provoke();
+    Clock::get().setScale(1.5f);
+    while (!manager.isHeldBy(ModeLogicManager::Pause::Camera))
+        engine::step();
+    int ticks = 0;
+    for (; manager.isHeldBy(ModeLogicManager::Pause::Camera); ++ticks)
+        engine::step();
+    EXPECT_NEAR(ticks * Clock::tick, 1.689, 0.04);
+}
+
+TEST_F(RaidTest, ItsWarningEndsWhenAHeadquartersFalls)
+{
+    ModeLogicBase& battle = Provoke();
+    ASSERT_FALSE(enemy.isRaidOver);
+    battle.player.headquarters->Blood(1e9f, nullptr);
+    EXPECT_TRUE(enemy.isRaidOver);
+}
+
+TEST_F(RaidTest, WaitsWhileThePlayerPauses)
+{
+    ModeLogicBase& battle = Provoke();
     manager.PauseGame(ModeLogicManager::Pause::Player);
     const size_t before = battle.enemy.fighters.size();
     Run(5);
@@ -173,6 +205,7 @@ TEST_F(EnemyTest, TheFirstBattleIsAClashOfTwoArmies)
     ModeLogicBase& battle = Level(1);
     Run(8);
     EXPECT_EQ(battle.player.AttackNum(), 33);
+    EXPECT_EQ(battle.player.formationType, FormationType::FormationSix);
     EXPECT_EQ(battle.player.CountOf(ArmyType::eArmyMill_4), 0);
     EXPECT_EQ(battle.enemy.AttackNum(), 32);
     EXPECT_FALSE(battle.enemy.IsAttacking());
@@ -186,16 +219,72 @@ TEST_F(EnemyTest, TheFirstBattleIsAClashOfTwoArmies)
     tutorial = before;
 }
 
-TEST_F(EnemyTest, NobodyWaitsForeverForALargeArmy)
+TEST_F(EnemyTest, AnOffensiveWaitsUntilItHasItsSize)
 {
-    // On this level he would like to come with thirty.
-    const ModeLogicBase& battle = Level(27);
-    Recruit(3);
-    const auto comes = [&] { return battle.enemy.IsAttacking() || battle.enemy.IsHarassType; };
-    while (!comes() && battle.clock.now < 60)
+    ModeLogicBase& battle = Level(25);
+    battle.enemy.gold = -1'000'000;
+    const int size = LevelIncreNumManager::Instance().MonsterGrade + 2;
+    // Nobody raids a player who attacks. These never get anywhere.
+    battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+    for (int i = 0; i < 3; ++i)
+        battle.armyMaker.CreateArmy(ArmyType::eArmySword_1)->strength.moveSpeed = 0;
+    for (int i = 1; i < size; ++i)
+        battle.monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+    ASSERT_GT(size, 8);
+    Run(45);
+    EXPECT_FALSE(battle.enemy.IsAttacking());
+
+    battle.monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+    Run(4.2f);
+    EXPECT_TRUE(battle.enemy.IsAttacking());
+}
+
+TEST_F(EnemyTest, AfterAnEarlyCallForHelpNoAttackIsAnnounced)
+{
+    for (const bool isScratched : {false, true}) {
+        ModeLogicBase& battle = Level(17);
+        Recruit(6);
+        Run(5);
+        battle.enemy.headquarters->Hp -= isScratched;
+        for (int i = 0; i < 40; ++i)
+            battle.monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+        Run(22);
+        ASSERT_TRUE(battle.enemy.IsAttacking() || battle.enemy.IsHarassType);
+        EXPECT_EQ(enemy.hints.count(GameHint::eSneakAttack), isScratched ? 0u : 1u);
+    }
+}
+
+TEST_F(EnemyTest, WhoWasAtThePortalIsRemindedInHisNextFight)
+{
+    ModeLogicBase& battle = Level(14);
+    Fighter& scout = *battle.armyMaker.CreateArmy(ArmyType::eArmySword_1);
+    scout.Is_wudi = true;
+    Run(10.2f);
+    scout.GetObj().setWorldPosition({0, 0, 61});
+    Run(0.05f);
+    scout.GetObj().setWorldPosition(scout.mEndPos);
+    for (const auto& monster : battle.enemy.fighters)
+        if (monster->type != ArmyType::eArmySword_1)
+            monster->Hp = 0;
+    Run(2);
+    EXPECT_EQ(enemy.hints.count(GameHint::eAttackTips), 0u);
+    Run(20);
+    EXPECT_EQ(enemy.hints.count(GameHint::eAttackTips), 1u);
+}
+
+TEST_F(EnemyTest, WhatThePlayerHasMetIsStored)
+{
+    const std::pair<int, const char*> firsts[] = {
+        {1, "eArmySword"}, {4, "eDefemdLevel"}, {6, "eAwaveLevel"}, {10, "eBossLevel"}, {2, "SetPassFps"}};
+    EXPECT_FALSE(Settings::get().has("eNomalLevel"));
+    for (const auto& [level, key] : firsts) {
+        Level(level);
+        Run(level == 2 ? 24.5f : 4);
+        EXPECT_FALSE(Settings::get().has(key)) << key;
         Run(1);
-    EXPECT_LT(battle.clock.now, 45);
-    EXPECT_GE(battle.enemy.AttackNum(), 6);
+        EXPECT_EQ(Settings::get().getInt(key), 1) << key;
+    }
+    EXPECT_EQ(Settings::get().getInt("eNomalLevel"), 1);
 }
 
 TEST_F(EnemyTest, ElitesStandBeforeTheOthers)

@@ -50,3 +50,22 @@ TEST_F(GameAudioTest, RespectsAPlayerWhoWantsSilence)
     Start();
     EXPECT_FALSE(IsMusicOn());
 }
+
+TEST_F(GameAudioTest, BannersSwellAndClicksDoNotOverlap)
+{
+    Start();
+    GameAudio::FadeIn("soure_bosslaixi");
+    const AudioSource& banner = *World::get().find("Sounds")->componentsBelow<AudioSource>().front();
+    EXPECT_FLOAT_EQ(banner.volume, 0.1f);
+    Run(0.55f);
+    EXPECT_FLOAT_EQ(banner.volume, 0.6f);
+    Run(5);
+
+    for (int burst = 0; burst < 2; ++burst) {
+        GameAudio::PlaySingleClick();
+        engine::step();
+        GameAudio::PlaySingleClick();
+        EXPECT_EQ(Playing(), 1);
+        Run(1);
+    }
+}
