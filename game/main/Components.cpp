@@ -15,7 +15,7 @@
 #include "game/army/hits/ZhaDan.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/camera/ShakeCamera.h"
-#include "game/hud/MultiHpBar.h"
+#include "game/hud/bars/MultiHpBar.h"
 #include "game/main/GameMain.h"
 #include "game/ui/FScrollPage.h"
 #include "game/ui/MiddleScrollRect.h"

@@ -1,4 +1,4 @@
-#include "game/hud/MultiHpBar.h"
+#include "game/hud/bars/MultiHpBar.h"
 
 #include <sstream>
 

@@ -1,9 +1,9 @@
-#include "game/hud/RecruitBar.h"
+#include "game/hud/recruit/RecruitBar.h"
 
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
-#include "game/hud/RecruitButton.h"
+#include "game/hud/recruit/RecruitButton.h"
 
 // Out of sight, below the screen.
 static constexpr float hidden = 450;

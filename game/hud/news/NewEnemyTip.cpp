@@ -1,4 +1,4 @@
-#include "game/hud/NewEnemyTip.h"
+#include "game/hud/news/NewEnemyTip.h"
 
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"

@@ -1,4 +1,4 @@
-#include "game/hud/FlyTexts.h"
+#include "game/hud/news/FlyTexts.h"
 
 #include "engine/gui/Text.h"
 #include "engine/render/Camera.h"

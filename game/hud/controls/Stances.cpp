@@ -1,4 +1,4 @@
-#include "game/hud/Stances.h"
+#include "game/hud/controls/Stances.h"
 
 #include "engine/anim/Animator.h"
 #include "game/app/Hooks.h"

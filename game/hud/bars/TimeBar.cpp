@@ -1,4 +1,4 @@
-#include "game/hud/TimeBar.h"
+#include "game/hud/bars/TimeBar.h"
 
 #include "engine/anim/Animator.h"
 #include "engine/gui/Image.h"

@@ -1,4 +1,4 @@
-#include "game/hud/TopBar.h"
+#include "game/hud/bars/TopBar.h"
 
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"

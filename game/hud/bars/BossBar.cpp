@@ -1,9 +1,9 @@
-#include "game/hud/BossBar.h"
+#include "game/hud/bars/BossBar.h"
 
 #include "engine/gui/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/hud/GUI_GamePanel.h"
-#include "game/hud/MultiHpBar.h"
+#include "game/hud/bars/MultiHpBar.h"
 
 BossBar::BossBar(GUI_GamePanel& panel)
     : HudPart(panel), mBossHp(panel.resource->get<MultiHpBar>("Root_Top/Top/HpShow/hpBar"))

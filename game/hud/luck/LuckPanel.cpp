@@ -1,4 +1,4 @@
-#include "game/hud/LuckPanel.h"
+#include "game/hud/luck/LuckPanel.h"
 
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Group.h"

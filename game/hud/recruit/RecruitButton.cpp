@@ -1,4 +1,4 @@
-#include "game/hud/RecruitButton.h"
+#include "game/hud/recruit/RecruitButton.h"
 
 #include "engine/anim/Animator.h"
 #include "engine/assets/Bundle.h"
@@ -13,7 +13,7 @@
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
 #include "game/hud/GUI_GamePanel.h"
-#include "game/hud/TopBar.h"
+#include "game/hud/bars/TopBar.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 

@@ -1,4 +1,4 @@
-#include "game/hud/PauseButton.h"
+#include "game/hud/controls/PauseButton.h"
 
 #include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"

@@ -1,4 +1,4 @@
-#include "game/hud/Dice.h"
+#include "game/hud/luck/Dice.h"
 
 #include "engine/anim/Animator.h"
 #include "engine/assets/Bundle.h"

@@ -1,4 +1,4 @@
-#include "game/hud/WaveBar.h"
+#include "game/hud/bars/WaveBar.h"
 
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"

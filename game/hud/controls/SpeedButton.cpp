@@ -1,4 +1,4 @@
-#include "game/hud/SpeedButton.h"
+#include "game/hud/controls/SpeedButton.h"
 
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Group.h"

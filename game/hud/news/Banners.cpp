@@ -1,4 +1,4 @@
-#include "game/hud/Banners.h"
+#include "game/hud/news/Banners.h"
 
 #include "engine/anim/Animator.h"
 #include "game/app/core/GameAudio.h"
