@@ -53,8 +53,6 @@ struct Hooks
     struct Result
     {
         Hook<void()> OnClickNormalBtn;
-        // After a loss: asks the player whether he fights on. False when he can't.
-        Hook<bool()> OfferRelive;
     } result;
 
     struct Merge

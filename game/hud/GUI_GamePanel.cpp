@@ -1,7 +1,5 @@
 #include "game/hud/GUI_GamePanel.h"
 
-#include <array>
-
 #include "game/app/Hooks.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
@@ -12,20 +10,21 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/BattleRecord.h"
 #include "game/data/levels/LevelMessage.h"
-#include "game/hud/news/Banners.h"
+#include "game/hud/BattlePanels.h"
 #include "game/hud/bars/BossBar.h"
-#include "game/hud/luck/Dice.h"
-#include "game/hud/news/FlyTexts.h"
-#include "game/hud/luck/LuckPanel.h"
-#include "game/hud/news/NewEnemyTip.h"
-#include "game/hud/controls/PauseButton.h"
-#include "game/hud/recruit/RecruitBar.h"
-#include "game/hud/controls/SpeedButton.h"
-#include "game/hud/controls/Stances.h"
+#include "game/hud/bars/CoinCounter.h"
 #include "game/hud/bars/TimeBar.h"
 #include "game/hud/bars/TopBar.h"
 #include "game/hud/bars/WaveBar.h"
-#include "game/result/GUI_EndPanel.h"
+#include "game/hud/controls/PauseButton.h"
+#include "game/hud/controls/SpeedButton.h"
+#include "game/hud/controls/Stances.h"
+#include "game/hud/luck/Dice.h"
+#include "game/hud/luck/LuckPanel.h"
+#include "game/hud/news/Banners.h"
+#include "game/hud/news/FlyTexts.h"
+#include "game/hud/news/NewEnemyTip.h"
+#include "game/hud/recruit/RecruitBar.h"
 #include "game/ui/MiddleScrollRect.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
@@ -33,28 +32,26 @@ static const char* const ownName = "GUI_GamePanel";
 
 struct GUI_GamePanel::Parts
 {
-    explicit Parts(GUI_GamePanel& panel)
-        : top(panel), stances(panel), speed(panel), pause(panel), banners(panel), texts(panel),
-          newEnemy(panel), boss(panel), waves(panel), time(panel), recruits(panel), dice(panel), luck(panel)
-    {
-    }
+    explicit Parts(GUI_GamePanel& panel) : panel(panel) {}
 
-    TopBar top;
-    Stances stances;
-    SpeedButton speed;
-    PauseButton pause;
-    Banners banners;
-    FlyTexts texts;
-    NewEnemyTip newEnemy;
-    BossBar boss;
-    WaveBar waves;
-    TimeBar time;
-    RecruitBar recruits;
-    Dice dice;
-    LuckPanel luck;
+    GUI_GamePanel& panel;
 
-    const std::array<HudPart*, 13> all{&top,  &stances, &speed, &pause,    &banners, &texts, &newEnemy,
-                                       &boss, &waves,   &time,  &recruits, &dice,    &luck};
+    TopBar top{panel};
+    CoinCounter coins{panel};
+    BossBar boss{panel};
+    WaveBar waves{panel};
+    TimeBar time{panel};
+
+    Stances stances{panel};
+    SpeedButton speed{panel};
+    PauseButton pause{panel};
+    RecruitBar recruits{panel};
+    Dice dice{panel};
+    LuckPanel luck{panel};
+
+    Banners banners{panel};
+    FlyTexts texts{panel};
+    NewEnemyTip newEnemy{panel};
 };
 
 GUI_GamePanel::GUI_GamePanel() = default;
@@ -67,9 +64,19 @@ GUI_GamePanel::~GUI_GamePanel()
 void GUI_GamePanel::Connect()
 {
     Hooks::get().hud.mCurSpeedUp = [] {
-        const auto* panel = ABUIManagerDepend::Instance().GetUI<GUI_GamePanel>(ownName);
+        const auto* panel = Get();
         return panel && panel->parts->speed.mCurSpeedUp();
     };
+}
+
+void GUI_GamePanel::SetPanels(BattlePanels& others)
+{
+    panels = &others;
+}
+
+GUI_GamePanel* GUI_GamePanel::Get()
+{
+    return ABUIManagerDepend::Instance().GetUI<GUI_GamePanel>(ownName);
 }
 
 void GUI_GamePanel::Init()
@@ -86,18 +93,30 @@ void GUI_GamePanel::OnEnter(const Paras& paras)
 
 void GUI_GamePanel::ReSetGame()
 {
-    mGameTime = 0;
+    mGameTime = clockBefore = clockNow = 0;
+    record = {};
     stage = Stage::Entering;
     mIsShowRelivePanel = false;
-    for (HudPart* part : parts->all)
-        part->ReSetGame();
+    Tell(&HudPart::ReSetGame);
     ShowStateImg(true);
 }
 
 void GUI_GamePanel::ReliveGame()
 {
     stage = Stage::Running;
+    record.mIsReliveEvent = true;
     ShowStateImg(true);
+}
+
+void GUI_GamePanel::Pause()
+{
+    ShowStateImg(false);
+    panels->Pause();
+}
+
+void GUI_GamePanel::PlayCoinFly(const std::string& coinCount, vec3 startPos, std::function<void()> then)
+{
+    parts->coins.PlayCoinFly(coinCount, startPos, std::move(then));
 }
 
 void GUI_GamePanel::Begin()
@@ -119,8 +138,8 @@ void GUI_GamePanel::Run(float SecTime)
     if (stage == Stage::Entering)
         Begin();
     mGameTime += SecTime;
-    for (HudPart* part : parts->all)
-        part->Run(SecTime);
+    clockBefore = std::exchange(clockNow, LiveBattle()->clock.now);
+    Tell(&HudPart::Run, SecTime);
 }
 
 ModeLogicBase* GUI_GamePanel::LiveBattle() const
@@ -141,8 +160,7 @@ bool GUI_GamePanel::isStartDice() const
 
 void GUI_GamePanel::ShowStateImg(bool isShow)
 {
-    for (HudPart* part : parts->all)
-        part->ShowStateImg(isShow);
+    Tell(&HudPart::ShowStateImg, isShow);
 }
 
 // --- from the battle
@@ -160,14 +178,12 @@ void GUI_GamePanel::StartFlyTxt1(vec3 startPos, const std::string& text, Colour 
 void GUI_GamePanel::UpdateTxt_GoldCount(int gold, bool isPlayAnim)
 {
     parts->top.UpdateTxt_GoldCount(gold, isPlayAnim);
-    for (HudPart* part : parts->all)
-        part->Refresh();
+    Tell(&HudPart::Refresh);
 }
 
 void GUI_GamePanel::UpdateTxt_HeroCount()
 {
-    for (HudPart* part : parts->all)
-        part->Refresh();
+    Tell(&HudPart::Refresh);
 }
 
 void GUI_GamePanel::UpdateGameIconArmyCount(int army1, int army2, int army3)
@@ -207,14 +223,20 @@ void GUI_GamePanel::UpdateBossHpShow(float num)
 
 // --- the end
 
+void GUI_GamePanel::HideControls()
+{
+    Tell(&HudPart::Decided);
+    ShowStateImg(false);
+}
+
 void GUI_GamePanel::EndGame(bool isSucceed)
 {
     if (stage == Stage::Over)
         return;
-    ShowStateImg(false);
+    HideControls();
     stage = Stage::ReliveOffered;
     const bool wasOffered = isSucceed || std::exchange(mIsShowRelivePanel, true);
-    if (wasOffered || !Hooks::get().result.OfferRelive())
+    if (wasOffered || !panels->OfferRelive())
         GameOver(isSucceed);
 }
 
@@ -231,7 +253,7 @@ void GUI_GamePanel::GameOver(bool isSucceed)
         SDKManager::ServiceLevelEvent("Process_1_FailGames", std::to_string(PlayerDate::mPlayLevel));
         SDKManager::ServiceEvent("FailGames");
     }
-    GUI_EndPanel::Open(isSucceed, int(mGameTime));
+    panels->ShowResult(isSucceed, int(mGameTime));
 }
 
 void GUI_GamePanel::BackToHub()

@@ -1,10 +1,14 @@
 #pragma once
 
+#include <functional>
 #include <memory>
+#include <vector>
 
 #include "game/app/panels/UIBase.h"
 #include "game/army/stage/BattleView.h"
 
+class BattlePanels;
+class HudPart;
 class ModeLogicBase;
 class TopBar;
 
@@ -18,6 +22,9 @@ public:
 
     // Fills the shell's group of hooks.
     static void Connect();
+    static void SetPanels(BattlePanels& panels);
+    // Nothing before the first battle.
+    static GUI_GamePanel* Get();
 
     void Init() override;
     void OnEnter(const Paras& paras) override;
@@ -28,9 +35,25 @@ public:
     // The player fights on after he had lost.
     void ReliveGame();
     void ShowStateImg(bool isShow);
+    // The controls make room for the pause panel, and come back after it.
+    void Pause();
+    void PauseBack() { ShowStateImg(true); }
+    // Shows coins that the player has got already: they fly from a place of the canvas to the counter, which
+    // comes up through a result meanwhile.
+    void PlayCoinFly(const std::string& coinCount, engine::vec3 startPos, std::function<void()> then = {});
     // Leaves the battle, wherever it stands.
     static void BackToHub();
 
+    // --- for its parts
+    void Add(HudPart& part) { all.push_back(&part); }
+    template <class... Args> void Tell(void (HudPart::*news)(Args...), Args... args)
+    {
+        for (HudPart* part : all)
+            (part->*news)(args...);
+    }
+    // In this tick the battle has become so many seconds old.
+    bool IsNow(float moment) const { return clockBefore < moment && moment <= clockNow; }
+    bool isEnding() const { return stage == Stage::Over; }
     // The battle, while it can be fought; nothing when it is paused or decided.
     ModeLogicBase* LiveBattle() const;
     TopBar& Top() const;
@@ -49,11 +72,18 @@ public:
     void LoadProgress(int index) override;
     void InitBossHp(const char* name, int everyHp, float maxHp) override;
     void UpdateBossHpShow(float num) override;
-    void HideControls() override { ShowStateImg(false); }
+    void HideControls() override;
     void EndGame(bool isSucceed) override;
 
     // Seconds of battle, without pauses.
     float mGameTime = 0;
+    // What the player has made use of in this battle.
+    struct Record
+    {
+        bool mIsReliveEvent = false;
+        bool mIsPauseBuffEvent = false;
+        int mCurClickSpeedUpCount = 0;
+    } record;
 
 private:
     struct Parts;
@@ -69,7 +99,13 @@ private:
     void Begin();
     void GameOver(bool isSucceed);
 
+    static inline BattlePanels* panels = nullptr;
+
     std::unique_ptr<Parts> parts;
+    std::vector<HudPart*> all;
+    // The battle's time in the last tick of the parts, and in this one.
+    float clockBefore = 0;
+    float clockNow = 0;
     Stage stage = Stage::Entering;
     bool mIsShowRelivePanel = false;
 };

@@ -1,17 +1,19 @@
 #pragma once
 
+#include "game/army/ArmyStateType.h"
+
 class GUI_GamePanel;
 
 // A part of the battle screen: the recruit bar, the dice, the stances… The screen owns its parts and tells
-// all of them what concerns them; a part binds its own objects when it is made.
+// all of them what concerns them, in the order in which they were made. A part binds its own objects then.
 class HudPart
 {
 public:
-    explicit HudPart(GUI_GamePanel& panel) : panel(panel) {}
+    explicit HudPart(GUI_GamePanel& panel);
     virtual ~HudPart() = default;
     HudPart(const HudPart&) = delete;
 
-    // A battle begins, for the first time or again.
+    // A battle begins, for the first time or again. Its object isn't there yet.
     virtual void ReSetGame() {}
     // Each tick while the battle goes on.
     virtual void Run(float) {}
@@ -19,6 +21,12 @@ public:
     virtual void ShowStateImg(bool) {}
     // The player's gold or army has changed.
     virtual void Refresh() {}
+    // The player has pressed a stance, maybe the one that his army has.
+    virtual void StanceChosen(ArmyStateType) {}
+    // He has bought somebody with that button of the recruit bar.
+    virtual void Recruited(int /*uiId*/) {}
+    // The battle is won or lost, though a relive may take that back.
+    virtual void Decided() {}
 
 protected:
     GUI_GamePanel& panel;

@@ -12,7 +12,7 @@
 #include "game/main/Session.h"
 #include "game/main/StateSections.h"
 #include "game/modes/makeBattle.h"
-#include "game/result/GUI_RelivePanel.h"
+#include "game/result/ResultPanels.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 // Any other bundle that is missing costs the player one thing; without these there is nothing to play.
@@ -29,7 +29,7 @@ void Game::Start(const Options& options)
     GUI_CompoundPanel::Connect();
     ModeLogicManager::Connect(makeBattle);
     GUI_GamePanel::Connect();
-    GUI_RelivePanel::Connect();
+    ResultPanels::Connect();
     addStateSections();
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();

@@ -65,7 +65,7 @@ void GUI_PausePanel::OnClickPlayBtn()
     SDKManager::ServiceEvent("Button_1_Stop_Continue");
     ABUIManagerDepend::Instance().CloseUI(ownName, false, [] {
         ModeLogicManager::Instance().ResumeGame(Pause::Player);
-        Utils::SetTimeScale(1);
+        GUI_GamePanel::Get()->PauseBack();
     });
 }
 

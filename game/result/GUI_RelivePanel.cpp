@@ -2,7 +2,6 @@
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/GreySetManager.h"
@@ -33,14 +32,12 @@ static std::string text(const char* key, int count)
     return LocalizationManager::Instance().GetValue(key, {std::to_string(count)});
 }
 
-void GUI_RelivePanel::Connect()
+bool GUI_RelivePanel::Open()
 {
-    Hooks::get().result.OfferRelive = [] {
-        ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
-        panels.OpenUI<GUI_RelivePanel>(ownName, false);
-        panels.PushUp(ownName);
-        return panels.CheckIsActive(ownName);
-    };
+    ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
+    panels.OpenUI<GUI_RelivePanel>(ownName, false);
+    panels.PushUp(ownName);
+    return panels.CheckIsActive(ownName);
 }
 
 void GUI_RelivePanel::Init()

@@ -7,8 +7,8 @@
 class GUI_RelivePanel : public UIBase
 {
 public:
-    // Lets the battle screen make the offer.
-    static void Connect();
+    // False when it can't be shown.
+    static bool Open();
 
     void Init() override;
     void OnEnter(const Paras& paras) override;

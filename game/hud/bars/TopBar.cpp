@@ -6,7 +6,6 @@
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/coins/CoinUnit.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
@@ -19,7 +18,7 @@ TopBar::TopBar(GUI_GamePanel& panel)
       Txt_HeroCount(heroPlate.object().get<Text>("Img_HeroCount/Txt_HeroCount")),
       Txt_maxCount(heroPlate.object().get<Text>("Img_HeroCount/maxCount")),
       Txt_GoldCount(panel.resource->get<Text>("Root_Top/Top/Img_GoldCount/Txt_GoldCount")),
-      Txt_CoinCount(panel.resource->get<Text>("Root_Top/Top/Coin/CoinCount")), mLerp(animTimer, 0, 0)
+      mLerp(animTimer, 0, 0)
 {
 }
 
@@ -27,7 +26,6 @@ void TopBar::ReSetGame()
 {
     Txt_HeroCount.setText("0");
     Txt_maxCount.setText("/" + std::to_string(PlayerDate::mCurGameHeroCount));
-    Txt_CoinCount.setText(CoinUnit::UnitConversion(PlayerDate::mCoinCount, true));
 }
 
 void TopBar::Run(float SecTime)

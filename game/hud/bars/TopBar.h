@@ -8,7 +8,7 @@ class Image;
 class Text;
 } // namespace engine
 
-// The player's crystals, army and coins.
+// The player's crystals and army.
 class TopBar : public HudPart
 {
 public:
@@ -33,7 +33,6 @@ private:
     engine::Text& Txt_HeroCount;
     engine::Text& Txt_maxCount;
     engine::Text& Txt_GoldCount;
-    engine::Text& Txt_CoinCount;
 
     clTimerBetweenValue<float> mLerp;
     int shownGold = 0;

@@ -4,7 +4,6 @@
 #include "game/app/host/SDKManager.h"
 #include "game/battle/camera/ShakeCamera.h"
 #include "game/hud/GUI_GamePanel.h"
-#include "game/result/GUI_PausePanel.h"
 #include "game/ui/InputArea.h"
 
 static constexpr float mMaxShowPauseTime = 3;
@@ -43,5 +42,5 @@ void PauseButton::OnClickPauseBtn()
         return;
     UIBase::PlayBtnSound();
     SDKManager::ServiceEvent("Button_1_Game_Stop");
-    GUI_PausePanel::Open();
+    panel.Pause();
 }

@@ -56,6 +56,7 @@ void SpeedButton::OnClickSpeedUpBtn()
         return;
     UIBase::PlayBtnSound();
     isOn = !isOn;
+    panel.record.mCurClickSpeedUpCount += 1;
     SDKManager::ServiceEvent(isOn ? "SpeedUp" : "speedDown");
     ShowState();
 }

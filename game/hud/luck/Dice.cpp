@@ -39,6 +39,7 @@ Dice::Dice(GUI_GamePanel& panel)
 void Dice::ReSetGame()
 {
     time = 0;
+    panel.resource->get("DiceShade").setActive(false);
     for (Object* const object : {&mDice, &mDiceTutorial, &mArmyInfoClickTutorial})
         object->setActive(false);
 }
@@ -105,5 +106,7 @@ void Dice::StartDice()
     number.get<Text>("Count").setText(std::to_string(lucky));
     number.setActive(false);
     mDice.setActive(true);
+    panel.resource->get("DiceShade").setActive(false);
+    panel.resource->get("DiceShade").setActive(true);
     mDice.component<Animator>()->play("shaiziAnim_1");
 }

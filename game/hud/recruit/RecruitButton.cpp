@@ -22,8 +22,6 @@ static constexpr Colour itemHideColor{150 / 255.0f, 150 / 255.0f, 150 / 255.0f, 
 static constexpr Colour buffTxtColor{0.24f, 0.54f, 0.19f, 1};
 static constexpr Colour tooExpensive{255 / 255.0f, 156 / 255.0f, 140 / 255.0f, 1};
 static constexpr int highestIcon = 9;
-// Taps that follow each other faster than this are one burst.
-static constexpr float burst = 0.4f;
 
 static std::string pathOf(int uiId)
 {
@@ -52,7 +50,6 @@ void RecruitButton::StartGame()
     Txt_Price.setText(std::to_string(price));
     for (const char* const part : {"Txt_Price", "Txt", "Level", "Txt_Level"})
         item.get(part).setActive(isClick);
-    recruitedAt = -burst;
     ShowLevel();
     PlayUpgradeEff();
     ShowGift();
@@ -143,7 +140,6 @@ void RecruitButton::OnClickCreateBtn()
     const RecruitQueue::Refusal refusal = battle->recruits.AddArmy(type);
     if (refusal != RecruitQueue::Refusal::None)
         return Refuse(refusal);
-    recruitedAt = battle->clock.now;
     GameAudio::PlaySingleClick();
     item.component<Animator>()->play("Recruit");
     if (mTipsNew.isActiveSelf()) {
@@ -168,9 +164,6 @@ void RecruitButton::OnClickCancelBtn()
     ModeLogicBase* const battle = panel.LiveBattle();
     if (!battle)
         return;
-    // This button came up below a finger that goes on recruiting.
-    if (battle->clock.now - recruitedAt < burst)
-        return OnClickCreateBtn();
     UIBase::PlayBtnSound();
     battle->recruits.CancelRemoveArmy(type);
 }

@@ -57,6 +57,4 @@ private:
     bool isClick = false;
     // Of its cards, in the last battle; 0 before the first.
     int lastLevel = 0;
-    // The battle's time at the last tap that recruited.
-    float recruitedAt = 0;
 };

@@ -47,11 +47,10 @@ TEST_F(RecruitBarTest, AnswersABurstOfTapsTapByTap)
     EXPECT_EQ(Text(warrior + "/CountBg/Txt_Count"), "X3");
     hand.tap(Path(warrior + "/Btn_Cancel"));
     step();
-    EXPECT_EQ(Text(warrior + "/CountBg/Txt_Count"), "X4") << "the burst goes on below a new button";
-    Run(0.5f);
-    hand.tap(Path(warrior + "/Btn_Cancel"));
-    step();
-    EXPECT_EQ(Text(warrior + "/CountBg/Txt_Count"), "X3");
+    EXPECT_EQ(Text(warrior + "/CountBg/Txt_Count"), "X2");
+    const Object& cancel = ScriptHand::get(Path(warrior + "/Btn_Cancel"));
+    EXPECT_GE(cancel.position().y + cancel.box().min.y, cancel.parent()->box().max.y)
+        << "no tap on the card may cancel";
 
     hand.tap(Path("BG/Content/createarmyitem3"));
     EXPECT_EQ(battles.mCurMode()->recruits.CountOf(ArmyType::eArmyMaster_3), 0) << "mages come later";

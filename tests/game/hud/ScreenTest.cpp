@@ -170,16 +170,17 @@ TEST_F(ScreenTest, TimeLimitRunsInSight)
 
 TEST_F(ScreenTest, SecondLossEndsTheBattleOnce)
 {
-    int offers = 0;
-    Hooks::get().result.OfferRelive = [&offers] { return ++offers > 0; };
     const std::string coins = PlayerDate::mCoinCount;
 
     screen->EndGame(false);
     Run(0.5f);
     EXPECT_FALSE(ABUIManagerDepend::Instance().CheckIsActive("GUI_EndPanel"));
+    EXPECT_TRUE(ABUIManagerDepend::Instance().CheckIsActive("GUI_RelivePanel"));
+    ABUIManagerDepend::Instance().CloseUI("GUI_RelivePanel", true);
+    Run(0.1f);
     screen->ReliveGame();
     screen->EndGame(false);
-    EXPECT_EQ(offers, 1);
+    EXPECT_FALSE(ABUIManagerDepend::Instance().CheckIsActive("GUI_RelivePanel"));
     EXPECT_TRUE(ABUIManagerDepend::Instance().CheckIsActive("GUI_EndPanel"));
 
     screen->EndGame(true);
