@@ -2,17 +2,27 @@
 
 #include "game/data/StoredInt.h"
 
-static constexpr int most = 360;
-static StoredInt double_videoInt("SetDoubleTime");
+static constexpr int grantedSeconds = 180;
+static StoredInt double_videoInt("SetDoubleTime", {.most = 360});
 
 bool DoubleAttack::IsOn()
 {
     return double_videoInt > 0;
 }
 
+int DoubleAttack::SecondsLeft()
+{
+    return double_videoInt;
+}
+
 void DoubleAttack::Add(int seconds)
 {
-    double_videoInt = std::min(double_videoInt + seconds, most);
+    double_videoInt = double_videoInt + seconds;
+}
+
+void DoubleAttack::Double_attackCallBreak()
+{
+    Add(grantedSeconds);
 }
 
 void DoubleAttack::Update(float SecTime)

@@ -6,6 +6,9 @@ class DoubleAttack
 {
 public:
     static bool IsOn();
+    static int SecondsLeft();
     static void Add(int seconds);
+    // What a video or a chest of the hub grants.
+    static void Double_attackCallBreak();
     static void Update(float SecTime);
 };

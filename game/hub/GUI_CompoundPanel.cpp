@@ -14,6 +14,7 @@
 #include "game/hub/menu/HubMenu.h"
 #include "game/hub/menu/NameDialog.h"
 #include "game/hub/menu/SettingsDialog.h"
+#include "game/hub/offers/HubOffers.h"
 #include "game/hub/start/BattleStart.h"
 #include "game/hub/start/UI_GameMode.h"
 #include "game/hub/start/UI_NoEnoughVits.h"
@@ -25,7 +26,7 @@ struct GUI_CompoundPanel::Parts
 {
     explicit Parts(GUI_CompoundPanel& hub)
         : counters(hub), tabs(hub), vits(hub), settings(hub), name(hub, counters), menu(hub, settings, name),
-          start(hub, vits), modes(hub)
+          start(hub, vits), modes(hub), offers(hub, start)
     {
     }
 
@@ -37,6 +38,7 @@ struct GUI_CompoundPanel::Parts
     HubMenu menu;
     BattleStart start;
     UI_GameMode modes;
+    HubOffers offers;
     HubMarchers marchers;
 };
 
@@ -130,7 +132,7 @@ void GUI_CompoundPanel::Enter()
     ReSetInfo();
     GreySetManager::Instance().SetIsGreyScreen(false);
     // BOARD: auto merge, ResetIsCompositeAry, JudeLock
-    // OFFERS: the salary, judged before the income is credited
+    parts->offers.Enter();
     for (const char* panel : {"GUI_EndPanel", "GUI_GamePanel", "GUI_PausePanel", "GUI_RelivePanel"})
         if (ABUIManagerDepend::Instance().CheckIsActive(panel))
             ABUIManagerDepend::Instance().CloseUI(panel, true);
@@ -138,7 +140,6 @@ void GUI_CompoundPanel::Enter()
     parts->counters.Refresh();
     parts->marchers.Begin();
     ShowCompoundPanel();
-    // OFFERS: the double attack's countdown
     Entered.Tell(*this);
 }
 
@@ -180,6 +181,7 @@ void GUI_CompoundPanel::OnExit(const Paras& paras)
 void GUI_CompoundPanel::Run(float SecTime)
 {
     parts->marchers.Run(SecTime);
+    parts->offers.Run();
 }
 
 HubCounters& GUI_CompoundPanel::Counters() const

@@ -63,6 +63,7 @@ void HubTabs::ShowOwnButtons() const
     hub.resource->get("Root_Menu").setActive(isChallenge);
     Object& bottom = hub.resource->get("Root_Bottom/Buttom");
     bottom.get("Btn_startGame").setActive(isChallenge);
+    bottom.get("Btn_Attack").setActive(isChallenge);
     bottom.get("Btn_GameMode").setActive(isChallenge && PlayerDate::mPlayLevel >= firstLevelWithModes);
 }
 

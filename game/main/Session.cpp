@@ -5,11 +5,12 @@
 #include "game/app/core/Utils.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
-#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/app/panels/UIManager.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/data/stamina/VitManager.h"
+#include "game/hub/offers/coins/UI_OutLineReward.h"
 
 // Before the main scene stands, nothing of the last run was read that could be stored anew.
 static bool isLoading()
@@ -41,9 +42,9 @@ void Session::Leave()
     EndlessTickets::OnApplicationQuit();
     OnlineTime::Instance().StopTime();
 
-    // Before the hub has paid out the last absence, that one still counts.
-    if (ABUIManagerDepend::Instance().GetUI<UIBase>("GUI_CompoundPanel"))
-        Settings::get().set("outlineTime", int(Utils::GetNowTimeStampSeconds()));
+    // Before the hub has seen the last absence, that one still counts.
+    if (const auto& offline = UIManager::Instance().UI_OutLineReward)
+        offline->BeginAbsence();
 }
 
 void Session::Return()

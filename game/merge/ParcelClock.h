@@ -9,6 +9,8 @@ class ParcelClock : public Single<ParcelClock>
 public:
     // At the start of the game, and whenever a parcel was collected, due or not.
     void Restart();
+    // The parcel is due at once.
+    void CutShort() { dueAt = 0; }
     bool IsDue() const;
 
 private:

@@ -1,9 +1,12 @@
 #include "game/hub/offers/OfferWindow.h"
 
 #include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubTabs.h"
 #include "game/ui/InputArea.h"
+#include "game/ui/dialogs/HubWindows.h"
 #include "game/ui/movements/AnimationControl.h"
 
 OfferWindow::OfferWindow(GUI_CompoundPanel& hub, std::string_view path)
@@ -18,6 +21,7 @@ void OfferWindow::Show()
     state = State::Asking;
     ui_compoment.setActive(true);
     Move(true, {});
+    HubWindows::Instance().Opened(ui_compoment);
 }
 
 void OfferWindow::Hide(Action gone)
@@ -32,7 +36,7 @@ void OfferWindow::Gone(const Action& then)
 {
     state = State::Closed;
     ui_compoment.setActive(false);
-    OnGone();
+    HubWindows::Instance().Closed(ui_compoment);
     if (then)
         then();
 }
@@ -48,6 +52,24 @@ void OfferWindow::Move(bool isShow, Action done)
     AnimationControl::Instance()->P_ShowHidePanelRoot(isShow, Root_scale, ui_compoment.get<Image>("Img_mask"),
                                                       ui_compoment, PanelAnimType::Panel_CenterScale,
                                                       std::move(done));
+}
+
+bool OfferWindow::IsOverBoard() const
+{
+    return hub.resource->isActiveSelf() && hub.Tabs().Current() == HubTab::Merge;
+}
+
+void OfferWindow::Write(std::string_view path, const std::string& text) const
+{
+    Root_scale.get<Text>(path).setText(text);
+}
+
+void OfferWindow::PopInLate(std::string_view path, float delay)
+{
+    Object& button = Root_scale.get(path);
+    latePop.cancel();
+    button.setScale(0);
+    latePop = tween::scale(button, 1, 0.2f).ease(Ease::OutBack).delay(delay);
 }
 
 void OfferWindow::OnButton(std::string_view path, Action action)

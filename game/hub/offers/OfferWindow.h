@@ -2,8 +2,10 @@
 
 #include <functional>
 #include <optional>
+#include <string>
 #include <string_view>
 
+#include "engine/anim/Tween.h"
 #include "game/app/host/SdkType.h"
 #include "game/app/panels/UI_UIBase.h"
 
@@ -32,7 +34,13 @@ protected:
     // The window stays, but takes no more taps: its reward is still flying.
     void TakeAnswer();
 
-    // A button below "Root_scale". It clicks and acts only while the window is asking.
+    bool IsOverBoard() const;
+    // Paths begin below "Root_scale".
+    void Write(std::string_view path, const std::string& text) const;
+    // The button that declines comes only after a while.
+    void PopInLate(std::string_view path, float delay);
+
+    // The button clicks and acts only while the window is asking.
     void OnButton(std::string_view path, Action action);
     // The window's video. Watching it to the end is the answer; the reward then has to hide the window. The
     // report, where the analytics want one, has to live as long as the window.
@@ -41,8 +49,6 @@ protected:
 
     // Another way to come and go than growing and shrinking. Going has to end with `done`.
     virtual void Move(bool isShow, Action done);
-    // The window has gone.
-    virtual void OnGone() {}
 
     GUI_CompoundPanel& hub;
     engine::Object& Root_scale;
@@ -59,6 +65,7 @@ private:
     void Gone(const Action& then);
 
     State state = State::Closed;
+    engine::TweenHandle latePop;
     std::optional<SdkType> videoPlace;
     const VideoOffer* videoReport = nullptr;
 };

@@ -1,0 +1,78 @@
+#include "game/hub/offers/HubOffers.h"
+
+#include "game/app/panels/UIManager.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/merge/BoardHooks.h"
+#include "game/ui/dialogs/HubWindows.h"
+
+HubOffers::HubOffers(GUI_CompoundPanel& hub, BattleStart& start)
+    : hub(hub), parcel(hub), offline(hub), salary(hub), lackOfCoins(hub), unlock(hub), freeUpgrade(hub),
+      buyLevel(hub), doubleAttack(hub), quickAttack(hub, start), headStart(hub)
+{
+    Register();
+    ListenToBoard();
+}
+
+void HubOffers::Register()
+{
+    UIManager& windows = UIManager::Instance();
+    windows.UI_Express = &parcel;
+    windows.UI_OutLineReward = &offline;
+    windows.UI_Salary = &salary;
+    windows.UI_NoEnoughCoins = &lackOfCoins;
+    windows.UI_ShowUnlockLevel = &unlock;
+    windows.UI_FreeUpLevel = &freeUpgrade;
+    windows.UI_UpdateSpawnLevel = &buyLevel;
+    windows.UI_DoubleAttack = &doubleAttack;
+    windows.UI_NewNomalDoubleAttack = &quickAttack;
+    windows.UI_levelOne = &headStart;
+}
+
+void HubOffers::ListenToBoard()
+{
+    BoardHooks& board = BoardHooks::get();
+    board.CoinsLacking = [this] {
+        // The automatic buyer runs out of coins during battles, too.
+        if (hub.resource->isActiveSelf() && hub.IsCanOnClick())
+            lackOfCoins.ShowHideNoCoinPanel(true);
+    };
+    board.FreeUpgradeDue = [this](const FreeUpgrade& purchase) { freeUpgrade.Offer(purchase); };
+    board.MilestoneEarned = [this](BoardCard army) { unlock.Earn(army); };
+    board.MilestoneShown = [this] { unlock.CardHasArrived(); };
+    board.TopLevelReached = [this] { buyLevel.JudgeUpSpawnCondition(); };
+    board.SpawnLevelLags = [this] { buyLevel.Suggest(); };
+    board.ParcelTapped = [this] { parcel.ShowHideExpressPanel(true); };
+}
+
+void HubOffers::Enter()
+{
+    salary.JudgeShowSalary();
+    doubleAttack.UpdateAttackCountdown_txt();
+}
+
+void HubOffers::Run()
+{
+    doubleAttack.UpdateAttackCountdown_txt();
+    if (hub.IsCanOnClick())
+        ShowWhatWaits();
+}
+
+void HubOffers::ShowWhatWaits()
+{
+    // A reward that is certain goes before the offers around a purchase.
+    if (unlock.IsWaiting()) {
+        if (lackOfCoins.IsAsking())
+            lackOfCoins.ShowHideNoCoinPanel(false);
+        if (freeUpgrade.IsAsking())
+            freeUpgrade.ShowHideADFree(false);
+    }
+
+    if (HubWindows::Instance().IsAnyOpen())
+        return;
+    if (offline.IsWaiting())
+        offline.JudgeOutline();
+    else if (unlock.IsWaiting())
+        unlock.ShowHideUnLockLevel(true);
+    else if (buyLevel.IsWaiting())
+        buyLevel.ShowHidePanel(true);
+}

@@ -1,0 +1,102 @@
+#include "game/hub/offers/coins/UI_OutLineReward.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "game/app/core/Utils.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
+#include "game/data/coins/UIStringCounter.h"
+#include "game/merge/NewCompositeManager.h"
+
+// In seconds.
+static constexpr int longestWithoutIncome = 300;
+static constexpr int longestCounted = 14400;
+static constexpr const char* videoFactor = "5";
+
+static constexpr float showAfter = 0.7f;
+// The sum stays a moment after its coins have arrived.
+static constexpr float hideAfter = 0.5f;
+
+static std::string inWords(int seconds)
+{
+    const LocalizationManager& texts = LocalizationManager::Instance();
+    const std::string hours = std::to_string(seconds / 3600);
+    const std::string minutes = std::to_string(seconds / 60 % 60);
+    if (hours == "0")
+        return texts.GetValue("offline-minutes", {minutes});
+    return texts.GetValue(minutes == "0" ? "offline-hours" : "offline-hours-minutes", {hours, minutes});
+}
+
+UI_OutLineReward::UI_OutLineReward(GUI_CompoundPanel& hub)
+    : CoinOffer(hub, "Root_OutLine",
+                {.main = "main",
+                 .sub = "offline_reward",
+                 .type = "coin",
+                 .name = videoFactor,
+                 .idKey = "offline_reward_Synchronised_time",
+                 .num = [this] { return timeCoins; }})
+{
+    OnButton("Btn_back", [this] { OnClickRecvBtn(); });
+    OnButton("Btn_ad", [this] { PlayVideo(); });
+    SetVideo(
+        SdkType::Compound_OutLine, [this] { VideoSucceed(); }, &report);
+    Scheduler::get().after(
+        showAfter, [this] { isWaiting = unpaidSeconds > 0; }, this);
+}
+
+int UI_OutLineReward::OutLineTime() const
+{
+    const int64_t seconds = Utils::GetNowTimeStampSeconds() - outlineTime;
+    if (outlineTime == 0 || seconds <= longestWithoutIncome)
+        return 0;
+    return int(std::min<int64_t>(seconds, longestCounted));
+}
+
+void UI_OutLineReward::BeginAbsence()
+{
+    if (unpaidSeconds == 0)
+        outlineTime = int(Utils::GetNowTimeStampSeconds());
+}
+
+void UI_OutLineReward::JudgeOutline()
+{
+    if (!std::exchange(isWaiting, false))
+        return;
+    const float influceFacotr = float(unpaidSeconds * 5) / 144;
+    coins = UIStringCounter::GetCoinsByFormulaPurpose("1", float(PlayerDate::mPlayLevel), false,
+                                                      FormulaPurpose::OutLineCoins, influceFacotr);
+    timeCoins = CoinUnit::GetStringMultiply(coins, videoFactor);
+
+    Write("Txt_time", LocalizationManager::Instance().GetValue("offline-line", {inWords(unpaidSeconds)}));
+    WriteGain("Txt_coins", coins);
+    WriteCoins("Btn_ad/Txt_desc", timeCoins);
+    Write("Btn_ad/Img_mark/Txt_mark", std::string(videoFactor) + "X");
+    report.Expose();
+    SDKManager::ServiceEvent("Button_1_OfflineReward_OFF");
+    Show();
+}
+
+void UI_OutLineReward::OnClickRecvBtn()
+{
+    PayFree(coins, "Img_coin", UseUp());
+}
+
+void UI_OutLineReward::VideoSucceed()
+{
+    NewCompositeManager::Instance().CountAd();
+    Analyze::Instance().lixiannum += 1;
+    PayForVideo(timeCoins, "Btn_ad", UseUp());
+}
+
+OfferWindow::Action UI_OutLineReward::UseUp()
+{
+    unpaidSeconds = 0;
+    BeginAbsence();
+    return [this] {
+        Scheduler::get().after(
+            hideAfter, [this] { Hide(); }, this);
+    };
+}

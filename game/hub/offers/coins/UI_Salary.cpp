@@ -1,0 +1,56 @@
+#include "game/hub/offers/coins/UI_Salary.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/panels/UIManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/coins/UIStringCounter.h"
+
+static constexpr int levelsPerSalary = 5;
+
+UI_Salary::UI_Salary(GUI_CompoundPanel& hub)
+    : CoinOffer(hub, "Root_salary",
+                {.main = "main",
+                 .sub = "move_reward",
+                 .type = "coin",
+                 .name = "1",
+                 .idKey = "move_reward_Synchronised_time",
+                 .num = [this] { return coinStr; }})
+{
+    OnButton("Btn_ad", [this] { PlayVideo(); });
+    OnButton("Btn_back", [this] { OnClickBackBtn(); });
+    SetVideo(
+        SdkType::Compound_Salary, [this] { VideoSucceed(); }, &report);
+}
+
+void UI_Salary::JudgeShowSalary()
+{
+    const bool isPayday =
+        Hooks::get().battle.isGameSucceed && (PlayerDate::mPlayLevel - 1) % levelsPerSalary == 0;
+    if ((isPayday || isUnanswered != 0) && !UIManager::Instance().IsShowAnyPanelNow())
+        ShowHideSalaryPanel(true);
+}
+
+void UI_Salary::ShowHideSalaryPanel(bool isShow)
+{
+    if (!isShow)
+        return Hide();
+    isUnanswered = 1;
+    coinStr = CoinsFor(FormulaPurpose::SalaryCoins);
+    WriteGain("Txt_coins", coinStr);
+    report.Expose();
+    Show();
+}
+
+void UI_Salary::OnClickBackBtn()
+{
+    isUnanswered = 0;
+    ShowHideSalaryPanel(false);
+    Answered.Tell(Answer::Declined);
+}
+
+void UI_Salary::VideoSucceed()
+{
+    isUnanswered = 0;
+    PayForVideo(coinStr, "Btn_ad", [this] { ShowHideSalaryPanel(false); });
+    Answered.Tell(Answer::Taken);
+}
