@@ -27,6 +27,7 @@ class UI_UpdateSpawnLevel;
 class UI_levelOne;
 
 // Remembers a window of the hub by its own type, and can tell whether it is shown without that type.
+// It turns empty when the window is destroyed.
 template <class T> class SubPanel
 {
 public:
@@ -37,14 +38,14 @@ public:
         return *this;
     }
 
-    T* get() const { return window; }
-    T* operator->() const { return window; }
-    explicit operator bool() const { return window != nullptr; }
+    T* get() const { return base ? window : nullptr; }
+    T* operator->() const { return get(); }
+    explicit operator bool() const { return bool(base); }
     bool PanelIsShow() const { return base && base->PanelIsShow(); }
 
 private:
     T* window = nullptr;
-    UI_UIBase* base = nullptr;
+    engine::Handle<UI_UIBase> base;
 };
 
 // The windows of the hub, for everybody who needs one. The hub fills this once; until then all are empty.

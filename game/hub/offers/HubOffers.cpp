@@ -13,6 +13,11 @@ HubOffers::HubOffers(GUI_CompoundPanel& hub, BattleStart& start)
     ListenToBoard();
 }
 
+HubOffers::~HubOffers()
+{
+    BoardHooks::get() = {};
+}
+
 void HubOffers::Register()
 {
     UIManager& windows = UIManager::Instance();

@@ -17,6 +17,7 @@ class HubOffers
 {
 public:
     HubOffers(GUI_CompoundPanel& hub, BattleStart& start);
+    ~HubOffers();
 
     // The hub opens.
     void Enter();
