@@ -13,17 +13,45 @@ using nlohmann::json;
 
 namespace {
 
-std::string readFile(const std::string& file)
+// A bundle's file, read as far as its index.
+class File
 {
-    std::ifstream stream(file, std::ios::binary | std::ios::ate);
-    if (!stream)
-        throw std::runtime_error(file + " is missing");
-    std::string bytes(size_t(stream.tellg()), '\0');
-    stream.seekg(0);
-    if (!stream.read(bytes.data(), std::streamsize(bytes.size())))
-        throw std::runtime_error(file + " can't be read");
-    return bytes;
-}
+public:
+    explicit File(const std::string& name) : name(name), stream(name, std::ios::binary | std::ios::ate)
+    {
+        constexpr std::string_view mark = "TMB1";
+        if (!stream)
+            throw std::runtime_error(name + " is missing");
+        left = size_t(stream.tellg());
+        stream.seekg(0);
+        if (left < mark.size() + 4 || take(mark.size()) != mark)
+            throw std::runtime_error(name + " is no bundle");
+
+        size_t indexSize = 0;
+        for (size_t i = 0; i < 4; ++i)
+            indexSize |= size_t(static_cast<unsigned char>(take(1)[0])) << (8 * i);
+        if (indexSize <= left)
+            index = json::parse(take(indexSize), nullptr, false);
+        if (!index.is_array())
+            throw std::runtime_error(name + " is damaged");
+    }
+
+    std::string take(size_t count)
+    {
+        std::string bytes(count, '\0');
+        if (!stream.read(bytes.data(), std::streamsize(count)))
+            throw std::runtime_error(name + " can't be read");
+        left -= count;
+        return bytes;
+    }
+
+    json index;
+    size_t left = 0;
+
+private:
+    const std::string name;
+    std::ifstream stream;
+};
 
 vec4 readFour(const json& numbers)
 {
@@ -98,30 +126,24 @@ AssetSource* source = nullptr;
 
 } // namespace
 
-Bundle Bundle::read(const std::string& file)
+Bundle Bundle::read(const std::string& name)
 {
-    constexpr std::string_view mark = "TMB1";
-    constexpr size_t headSize = mark.size() + 4;
-
-    const std::string bytes = readFile(file);
-    const std::string_view all = bytes;
-    if (all.size() < headSize || all.substr(0, mark.size()) != mark)
-        throw std::runtime_error(file + " is no bundle");
-
-    size_t indexSize = 0;
-    for (size_t i = 0; i < 4; ++i)
-        indexSize |= size_t(static_cast<unsigned char>(all[mark.size() + i])) << (8 * i);
-
-    const std::string_view rest = all.substr(headSize);
-    const json index = json::parse(rest.substr(0, indexSize), nullptr, false);
-    if (indexSize > rest.size() || !index.is_array())
-        throw std::runtime_error(file + " is damaged");
+    File file(name);
+    const std::string bytes = file.take(file.left);
 
     Bundle bundle;
-    Reader reader(rest.substr(indexSize));
-    for (const json& entry : index)
-        log::guarded(file.c_str(), [&] { bundle.assets.push_back(reader.read(entry)); });
+    Reader reader(bytes);
+    for (const json& entry : file.index)
+        log::guarded(name.c_str(), [&] { bundle.assets.push_back(reader.read(entry)); });
     return bundle;
+}
+
+void Bundle::check(const std::string& name)
+{
+    const File file(name);
+    for (const json& entry : file.index)
+        if (entry.contains("at") && entry["at"].get<size_t>() + entry.at("size").get<size_t>() > file.left)
+            throw std::runtime_error(name + " is cut short");
 }
 
 AssetSource& AssetSource::get()

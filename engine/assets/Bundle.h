@@ -22,6 +22,8 @@ struct Bundle
 
     // Throws when the file is missing or damaged. A faulty asset is logged and left out.
     static Bundle read(const std::string& file);
+    // Throws in the same way, and also when the file is cut short. Reads no more than its index.
+    static void check(const std::string& file);
 };
 
 // Where components find the sprites, sounds and models that their templates name. The game decides which

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+
 #include "engine/core/Math.h"
 
 namespace engine {
@@ -27,7 +29,17 @@ public:
     glm::ivec2 renderSize() const { return renderPixels.x > 0 ? renderPixels : pixels; }
     void setRenderSize(int width, int height) { renderPixels = {width, height}; }
 
+    // How many pictures the player has seen, and in how many seconds of his watch. None without a window.
+    struct Shown
+    {
+        int64_t pictures = 0;
+        double seconds = 0;
+    };
+    Shown shown() const { return seen; }
+    void countPicture(double seconds) { seen = {seen.pictures + 1, seen.seconds + seconds}; }
+
 private:
+    Shown seen;
     glm::ivec2 pixels{1080, 1920};
     glm::ivec2 renderPixels{0, 0};
 };

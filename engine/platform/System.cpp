@@ -74,6 +74,16 @@ std::string System::playerFolder(const std::string& program)
     return takeFolder(SDL_GetPrefPath("", program.c_str()));
 }
 
+std::string System::model()
+{
+    return "Desktop";
+}
+
+std::string System::version()
+{
+    return SDL_GetPlatform();
+}
+
 std::string System::language() const
 {
     if (!scriptedLanguage.empty())

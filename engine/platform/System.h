@@ -25,6 +25,10 @@ public:
     static std::string programFolder();
     static std::string playerFolder(const std::string& program);
 
+    // The kind of device and its operating system, in words.
+    static std::string model();
+    static std::string version();
+
     // The device's language as two letters: "zh", "en", …
     std::string language() const;
     void setLanguage(const std::string& letters) { scriptedLanguage = letters; }

@@ -38,19 +38,23 @@ Window::Window(const std::string& title)
 void Window::run()
 {
     lastTime = SDL_GetPerformanceCounter();
+    double sincePicture = 0;
     while (!Application::get().hasQuit()) {
         readEvents();
         if (minimised) {
             SDL_WaitEventTimeout(nullptr, 200);
             continue;
         }
+        const uint64_t before = lastTime;
         const int ticks = takeTicks();
+        sincePicture += double(lastTime - before) / double(SDL_GetPerformanceFrequency());
         for (int i = 0; i < ticks && !Application::get().hasQuit(); ++i)
             step();
         if (ticks > 0) {
             followTyping();
             draw();
             speed.countPicture(ticks);
+            Screen::get().countPicture(std::exchange(sincePicture, 0));
         } else {
             SDL_Delay(1);
         }
@@ -64,6 +68,7 @@ void Window::showTick()
     SDL_FlushEvents(SDL_FIRSTEVENT, SDL_LASTEVENT);
     step();
     draw();
+    Screen::get().countPicture(Clock::tick);
 
     const auto length = uint64_t(Clock::tick * double(SDL_GetPerformanceFrequency()));
     while (SDL_GetPerformanceCounter() - lastTime < length)

@@ -1,5 +1,7 @@
 #include "engine/storage/Database.h"
 
+#include <fstream>
+
 #include <sqlite3.h>
 
 namespace engine {
@@ -42,6 +44,14 @@ Value value(sqlite3_stmt& statement, int column)
     }
 }
 
+// A file that claims a later format would open without a word, and take no change.
+void checkFormat(const std::string& file)
+{
+    constexpr int writeFormatAt = 18, latestFormat = 2;
+    if (std::ifstream(file, std::ios::binary).seekg(writeFormatAt).get() > latestFormat)
+        throw DamagedFile("its head was changed");
+}
+
 } // namespace
 
 void Database::Closer::operator()(sqlite3* connection) const
@@ -56,6 +66,7 @@ void Database::Closer::operator()(sqlite3_stmt* statement) const
 
 Database::Database(const std::string& file)
 {
+    checkFormat(file);
     sqlite3* opened = nullptr;
     const int result = sqlite3_open(file.c_str(), &opened);
     connection.reset(opened);
@@ -133,6 +144,11 @@ void Database::write(const std::vector<Change>& changes)
     }
 }
 
+void Database::mergeLog()
+{
+    run("PRAGMA wal_checkpoint(TRUNCATE)");
+}
+
 Database::Statement Database::prepare(const char* sql)
 {
     sqlite3_stmt* statement = nullptr;
@@ -170,6 +186,8 @@ void Database::fail()
     const int code = connection ? sqlite3_errcode(connection.get()) : SQLITE_NOMEM;
     if (code == SQLITE_CORRUPT || code == SQLITE_NOTADB || code == SQLITE_ERROR)
         throw DamagedFile(reason);
+    if (code == SQLITE_BUSY)
+        throw FileInUse("The game is running already");
     throw std::runtime_error(reason);
 }
 

@@ -20,6 +20,12 @@ struct DamagedFile : std::runtime_error
     using std::runtime_error::runtime_error;
 };
 
+// Another game has the file.
+struct FileInUse : std::runtime_error
+{
+    using std::runtime_error::runtime_error;
+};
+
 // The file that keeps the settings from run to run. Everything throws when the file can't be used.
 class Database
 {
@@ -37,6 +43,8 @@ public:
     };
     // All of them or, if the game ends meanwhile, none.
     void write(const std::vector<Change>& changes);
+    // Changes go into a log beside the file first. This moves them into the file, and waits for the disk.
+    void mergeLog();
 
 private:
     struct Closer

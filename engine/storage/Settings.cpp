@@ -3,6 +3,7 @@
 #include <charconv>
 #include <cmath>
 #include <filesystem>
+#include <fstream>
 
 #include "engine/core/Log.h"
 #include "engine/storage/Database.h"
@@ -11,6 +12,8 @@
 namespace fs = std::filesystem;
 
 namespace engine {
+
+static constexpr int ticksBetweenTries = 120;
 
 Settings& Settings::get()
 {
@@ -111,62 +114,73 @@ void Settings::open(const std::string& folder)
     database.reset();
     waiting.clear();
     entries.clear();
-    if (folder.empty())
+    failing = false;
+    file = folder.empty() ? "" : folder + "/player.db";
+    if (file.empty())
         return;
 
-    const std::string file = folder + "/player.db";
     try {
         fs::create_directories(folder);
-        load(file);
+        load();
+    } catch (const FileInUse&) {
+        throw;
     } catch (const std::exception& problem) {
-        log::warning("Nothing will be saved in " + folder + ": " + problem.what());
+        if (fs::exists(file) && !std::ifstream(file))
+            throw std::runtime_error(file + " can't be read");
+        fail(problem.what());
         for (auto& [key, value] : Salvage(file).entries)
             entries[key].value = std::move(value);
     }
 }
 
-void Settings::load(const std::string& file)
+void Settings::load()
 {
-    finishReplacing(file);
+    finishReplacing();
     try {
         database = std::make_unique<Database>(file);
         database->readAll(
             [this](const std::string& key, Value value) { entries[key].value = std::move(value); });
     } catch (const DamagedFile& damage) {
         database.reset();
-        replaceDamaged(file, damage.what());
+        salvageDamaged(damage.what());
         database = std::make_unique<Database>(file);
     }
 }
 
-void Settings::replaceDamaged(const std::string& file, const std::string& reason)
+void Settings::salvageDamaged(const std::string& reason)
 {
     Salvage salvage(file);
-    std::vector<Database::Change> all;
     entries.clear();
-    for (auto& [key, value] : salvage.entries) {
-        const auto& entry = *entries.try_emplace(key, Entry{std::move(value)}).first;
-        all.push_back({entry.first, entry.second.value});
-    }
+    for (auto& [key, value] : salvage.entries)
+        entries[key].value = std::move(value);
+    const std::string aside = replaceFile();
+
+    std::string lost;
+    for (const std::string& key : salvage.lost)
+        lost += (lost.empty() ? "" : ", ") + key;
+    log::warning(file + " was damaged (" + reason + ") and is now " + aside + "; kept " +
+                 std::to_string(entries.size()) + " entries, lost " +
+                 (lost.empty() ? "none that is known" : lost));
+}
+
+// By one that holds the entries as they are now. Answers where the old one went.
+std::string Settings::replaceFile() const
+{
+    std::vector<Database::Change> all;
+    for (const auto& [key, entry] : entries)
+        all.push_back({key, entry.value});
 
     // Only a complete copy gets the name that finishReplacing looks for.
     const std::string unfinished = file + ".part";
     fs::remove(unfinished);
     Database(unfinished).write(all);
     fs::rename(unfinished, file + ".new");
-    const std::string aside = finishReplacing(file);
-
-    std::string lost;
-    for (const std::string& key : salvage.lost)
-        lost += (lost.empty() ? "" : ", ") + key;
-    log::warning(file + " was damaged (" + reason + ") and is now " + aside + "; kept " +
-                 std::to_string(all.size()) + " entries, lost " +
-                 (lost.empty() ? "none that is known" : lost));
+    return finishReplacing();
 }
 
 // Puts the damaged file aside and the new one in its place. The game may end between any two of these
 // steps; the next start goes on with them.
-std::string Settings::finishReplacing(const std::string& file)
+std::string Settings::finishReplacing() const
 {
     if (!fs::exists(file + ".new"))
         return {};
@@ -182,10 +196,11 @@ std::string Settings::finishReplacing(const std::string& file)
 
 void Settings::commit()
 {
-    if (waiting.empty())
+    if (waiting.empty() && !isSettling)
         return;
-    if (database && !write())
+    if (!file.empty() && !write())
         return;
+    isSettling = false;
     for (Entries::value_type* entry : std::exchange(waiting, {})) {
         entry->second.isWaiting = false;
         if (!entry->second.value)
@@ -193,21 +208,52 @@ void Settings::commit()
     }
 }
 
-// What can't be written now is tried again at the end of the next tick.
 bool Settings::write()
 {
-    std::vector<Database::Change> changes;
-    for (const Entries::value_type* entry : waiting)
-        changes.push_back({entry->first, entry->second.value});
+    // The tick that settles may be the game's last one.
+    if (failing && --ticksToNextTry > 0 && !isSettling)
+        return false;
     try {
+        if (!database)
+            reopen();
+        std::vector<Database::Change> changes;
+        for (const Entries::value_type* entry : waiting)
+            changes.push_back({entry->first, entry->second.value});
         database->write(changes);
-        isFailing = false;
+        if (isSettling)
+            database->mergeLog();
+        failing = false;
     } catch (const std::exception& problem) {
-        if (!isFailing)
-            log::warning(std::string("The player's state can't be saved now: ") + problem.what());
-        isFailing = true;
+        fail(problem.what());
     }
-    return !isFailing;
+    return !failing;
+}
+
+// Anything may have happened to the file meanwhile, so it gets all entries again.
+void Settings::reopen()
+{
+    for (auto& entry : entries)
+        if (!std::exchange(entry.second.isWaiting, true))
+            waiting.push_back(&entry);
+
+    fs::create_directories(fs::path(file).parent_path());
+    try {
+        database = std::make_unique<Database>(file);
+    } catch (const DamagedFile&) {
+        replaceFile();
+        database = std::make_unique<Database>(file);
+    }
+}
+
+// A file that was opened while it took no changes never would, so each try opens it anew.
+void Settings::fail(const std::string& reason)
+{
+    if (!failing)
+        log::warning("Nothing can be saved in " + file + " now: " + reason);
+    database.reset();
+    failing = true;
+    isSettling = false;
+    ticksToNextTry = ticksBetweenTries;
 }
 
 } // namespace engine

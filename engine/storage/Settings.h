@@ -23,7 +23,8 @@ public:
     ~Settings();
 
     // Opens the store in a folder, which is made if need be. Entries of a damaged file that can still be
-    // read are kept and the file is set aside. Without a folder everything stays in memory.
+    // read are kept and the file is set aside. Without a folder everything stays in memory. Throws when
+    // another game has the store, or when it is there and can't be read: going on would bury its progress.
     void open(const std::string& folder);
 
     bool has(const std::string& key) const;
@@ -41,6 +42,11 @@ public:
 
     // The end of a tick.
     void commit();
+    // With this tick's end, all entries go from the store's log into its file, where damage takes only what
+    // it hits. That waits for the disk, so it is for quiet moments.
+    void settle() { isSettling = true; }
+    // The last changes could not be written. They are kept, and tried again.
+    bool isFailing() const { return failing; }
 
 private:
     struct Entry
@@ -54,16 +60,22 @@ private:
     const Value* find(const std::string& key) const;
     template <class Number> Number number(const std::string& key, Number fallback) const;
     void change(const std::string& key, std::optional<Value> value);
-    void load(const std::string& file);
-    void replaceDamaged(const std::string& file, const std::string& reason);
-    static std::string finishReplacing(const std::string& file);
+    void load();
+    void salvageDamaged(const std::string& reason);
+    std::string replaceFile() const;
+    std::string finishReplacing() const;
     bool write();
+    void reopen();
+    void fail(const std::string& reason);
 
     Entries entries;
     // Those that were changed since the last tick.
     std::vector<Entries::value_type*> waiting;
+    std::string file;
     std::unique_ptr<Database> database;
-    bool isFailing = false;
+    bool isSettling = false;
+    bool failing = false;
+    int ticksToNextTry = 0;
 };
 
 } // namespace engine

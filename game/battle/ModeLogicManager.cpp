@@ -58,6 +58,7 @@ void ModeLogicManager::StartGame(ModeType mode)
 
 void ModeLogicManager::EndGame()
 {
+    Settings::get().settle();
     isRunning = false;
     pauses.clear();
     if (battle)

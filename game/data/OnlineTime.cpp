@@ -10,7 +10,8 @@ void OnlineTime::StartIntiOnlinetime()
 
 void OnlineTime::StopTime()
 {
-    GetOnlineTime();
+    if (began)
+        inGameTime = inGameTime + (GetOnlineTime() - before);
     began.reset();
 }
 

@@ -19,7 +19,10 @@ public:
     static std::string secondUpMatch(int time);
 
 private:
-    StoredInt stored{"OnlineTime"};
+    static constexpr int thirtyYears = 30 * 365 * 86400;
+    StoredInt stored{"OnlineTime", {.most = thirtyYears}};
+    // The same, but only of the stretches that have ended with a pause or a quit.
+    StoredInt inGameTime{"inGameTime", {.most = thirtyYears}};
     // What was stored when the counting began, and when that was.
     int before = 0;
     std::optional<double> began;

@@ -6,6 +6,7 @@
 #include "game/app/host/VideoScreen.h"
 #include "game/app/panels/FpsManager.h"
 #include "game/app/panels/Loading.h"
+#include "game/app/panels/LocalizitionImage.h"
 #include "game/app/panels/UiAnimtorEnter.h"
 #include "game/army/hits/AnimationEvent.h"
 #include "game/army/hits/JianMove.h"
@@ -32,6 +33,8 @@ void registerComponents()
     elements.add<FpsManager>("fps-manager");
     elements.add<Utils>("utils");
     elements.add<VideoScreen>("video-screen");
+    elements.add<ResourceManager>("resource-manager");
+    elements.add<LocalizitionImage>("localizition-image");
     elements.add<UiAnimtorEnter>("ui-animtor-enter");
     elements.add<AnimationControl>("animation-control");
     elements.add<MiddleScrollRect>("middle-scroll");

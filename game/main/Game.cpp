@@ -15,10 +15,6 @@
 #include "game/result/ResultPanels.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
-// Any other bundle that is missing costs the player one thing; without these there is nothing to play.
-static constexpr const char* indispensable[] = {"multi/config", "multi/gui_compoundpanel",
-                                                "single/scene/loader", "single/scene/main"};
-
 void Game::Start(const Options& options)
 {
     Settings::get().open(options.store);
@@ -35,8 +31,7 @@ void Game::Start(const Options& options)
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     ABManagerDepend::PathURL = options.assets;
     bundles.Init();
-    for (const char* keyPath : indispensable)
-        bundles.Check(keyPath);
+    bundles.CheckIndispensable();
     // Templates read their texts when they are copied.
     LocalizationManager::Instance().InIt();
 

@@ -50,14 +50,17 @@ void GameMain::start()
     hooks.battle.ChangeHallScene(hooks.battle.GetSceneId(PlayerDate::mPlayLevel));
     if (hooks.tutorial.isTutorial())
         hooks.tutorial.StartGame();
+    SDKManager::GiveWaitingGift();
+    Settings::get().settle();
 }
 
 void GameMain::update(float SecTime)
 {
     Global::Instance().Update(SecTime);
     // While a video covers the game, the key belongs to the video.
-    if (Input::get().wasKeyPressed(Key::Back) && !SDKManager::IsPause)
+    if (Input::get().wasKeyPressed(Key::Back) && !SDKManager::IsVideoPending())
         GoBack();
+    saveWatch.Update(Clock::get().realDelta());
 
     mSendCoinEventTime += SecTime;
     if (mSendCoinEventTime >= coinEventSeconds) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
+#include "game/main/SaveWatch.h"
 
 // Brings up the game when the main scene stands, and drives it from then on.
 class GameMain : public engine::Behaviour
@@ -16,5 +17,6 @@ private:
     void GoBack();
 
     // Since the day's coins were last reported.
+    SaveWatch saveWatch;
     float mSendCoinEventTime = 0;
 };

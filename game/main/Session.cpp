@@ -41,6 +41,8 @@ void Session::Leave()
     VitManager::Instance().OnApplicationQuit();
     EndlessTickets::OnApplicationQuit();
     OnlineTime::Instance().StopTime();
+    SDKManager::Instance()->StoreFirstMinutes();
+    Settings::get().settle();
 
     // Before the hub has seen the last absence, that one still counts.
     if (const auto& offline = UIManager::Instance().UI_OutLineReward)

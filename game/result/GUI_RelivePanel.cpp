@@ -85,7 +85,8 @@ void GUI_RelivePanel::ShowFace()
 // Its time stands still while the player waits for a video or is asked whether to leave the game.
 void GUI_RelivePanel::Run(float SecTime)
 {
-    if (SDKManager::IsPause || ModeLogicManager::Instance().isHeldBy(ModeLogicManager::Pause::ExitDialog))
+    if (SDKManager::IsVideoPending() ||
+        ModeLogicManager::Instance().isHeldBy(ModeLogicManager::Pause::ExitDialog))
         return;
     if (mCurReliveTime == mMaxReliveTime)
         tween::scale(resource->get("Btn_Cancel"), 1, 0.2f);

@@ -2,6 +2,7 @@
 
 #include "engine/assets/Attributes.h"
 #include "engine/gui/PointerRelay.h"
+#include "engine/platform/Input.h"
 
 // Units in a tick.
 static constexpr float fastest = 60;
@@ -28,15 +29,17 @@ void FScrollPage::Init(int defultID)
         });
 
     PointerRelay& finger = PointerRelay::of(object());
-    finger.set(PointerEvent::BeginDrag, [this](const PointerEvent&) {
+    finger.set(PointerEvent::PotentialDrag, [this](const PointerEvent&) {
         glide.cancel();
         coastSeconds = 0;
+        pace = 0;
+        isHeld = true;
     });
     finger.set(PointerEvent::Drag, [this](const PointerEvent& event) {
         pace = std::clamp(event.moved.x, -fastest, fastest) * (1.1f - SlideCoefficient);
         MoveTo(place + pace);
+        lastMoved = Clock::get().frame();
     });
-    finger.set(PointerEvent::EndDrag, [this](const PointerEvent&) { coastSeconds = longestCoast; });
 
     NowItemID = -1;
     MoveTo(0);
@@ -62,6 +65,7 @@ int FScrollPage::Nearest() const
 void FScrollPage::MoveToItemID(int itemID)
 {
     const int target = itemID >= 0 && itemID < int(Content().childCount()) ? itemID : 0;
+    isHeld = false;
     coastSeconds = 0;
     glide.cancel();
     const auto arrive = [this, target] {
@@ -73,8 +77,19 @@ void FScrollPage::MoveToItemID(int itemID)
                 .then(arrive);
 }
 
+// Only a finger that is still moving flings the pages.
+void FScrollPage::LetGo()
+{
+    isHeld = false;
+    if (Clock::get().frame() - lastMoved > 1)
+        pace = 0;
+    coastSeconds = longestCoast;
+}
+
 void FScrollPage::update(float SecTime)
 {
+    if (isHeld && !Input::get().isDown())
+        LetGo();
     if (coastSeconds <= 0)
         return;
     coastSeconds -= SecTime;

@@ -25,6 +25,7 @@ private:
     engine::Object& Content() const;
     void MoveTo(float newPlace);
     int Nearest() const;
+    void LetGo();
 
     // From one page to the next, in units.
     float step = 0;
@@ -38,6 +39,9 @@ private:
     engine::TweenHandle glide;
     int NowItemID = -1;
 
+    bool isHeld = false;
+    // The tick in which the finger last moved, and how far the pages went with it.
+    int64_t lastMoved = 0;
     float pace = 0;
     float coastSeconds = 0;
 };

@@ -32,8 +32,10 @@ struct SettingsFile : testing::Test
     int filesSetAside() const
     {
         int count = 0;
-        for (const auto& entry : fs::directory_iterator(folder))
-            count += entry.path().string().find("damaged") != std::string::npos;
+        for (const auto& entry : fs::directory_iterator(folder)) {
+            const std::string name = entry.path().filename();
+            count += name.find("damaged") != std::string::npos && !name.ends_with("-wal");
+        }
         return count;
     }
 };
@@ -204,4 +206,63 @@ TEST_F(SettingsFile, StartsWithAnyFileOrNone)
     EXPECT_EQ(settings.getInt("coins"), 7);
     const std::string warning = testing::internal::GetCapturedStderr();
     EXPECT_EQ(std::count(warning.begin(), warning.end(), '\n'), 1) << warning;
+}
+
+TEST_F(SettingsFile, BelongsToOneGame)
+{
+    Settings first, second;
+    first.open(folder);
+    EXPECT_THROW(second.open(folder), std::runtime_error);
+    first.open("");
+    EXPECT_NO_THROW(second.open(folder));
+}
+
+TEST_F(SettingsFile, GetsEverythingOnceItCanBeWrittenAgain)
+{
+    testing::internal::CaptureStderr();
+    std::ofstream(folder) << "in the folder's way";
+    Settings settings;
+    settings.open(folder);
+    settings.set("coins", 7);
+    settings.commit();
+    EXPECT_TRUE(settings.isFailing());
+
+    fs::remove(folder);
+    for (int tick = 0; tick < 180; ++tick)
+        settings.commit();
+    EXPECT_FALSE(settings.isFailing());
+    settings.open(folder);
+    EXPECT_EQ(settings.getInt("coins"), 7);
+    testing::internal::GetCapturedStderr();
+}
+
+TEST_F(SettingsFile, ThatClaimsToTakeNoChangesIsDamaged)
+{
+    testing::internal::CaptureStderr();
+    Settings settings;
+    for (const char* key : {"coins", "level"}) {
+        settings.open(folder);
+        settings.set(key, 7);
+        settings.commit();
+        settings.open("");
+        write(read().replace(18, 1, "\6"));
+    }
+    settings.open(folder);
+    EXPECT_EQ(settings.getInt("coins") + settings.getInt("level"), 14);
+    EXPECT_EQ(filesSetAside(), 2);
+    testing::internal::GetCapturedStderr();
+}
+
+TEST_F(SettingsFile, NeedsNoLogOnceItHasSettled)
+{
+    Settings running, next;
+    running.open(folder);
+    running.set("coins", 7);
+    running.settle();
+    running.commit();
+
+    fs::create_directory(folder + "/copy");
+    fs::copy(file, folder + "/copy");
+    next.open(folder + "/copy");
+    EXPECT_EQ(next.getInt("coins"), 7);
 }

@@ -20,6 +20,8 @@ void GameTest::SetUp()
 
 void GameTest::TearDown()
 {
+    if (SDKManager::IsVideoPending())
+        SDKManager::onCloseVideoFailed();
     World::get().clearScene();
     for (size_t i = 0; i < World::get().root().childCount(); ++i)
         World::get().root().child(i).destroy();

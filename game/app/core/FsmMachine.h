@@ -10,6 +10,8 @@ class FsmState
 public:
     virtual ~FsmState() = default;
 
+    // Once, when it is registered.
+    virtual void Init() {}
     virtual void OnEnter() {}
     virtual void Update(float) {}
     virtual void OnExit() {}
@@ -22,7 +24,8 @@ public:
     // The first state of a name stays.
     void Register(const std::string& pName, std::unique_ptr<FsmState> pState)
     {
-        m_StateList.try_emplace(pName, std::move(pState));
+        if (const auto [entry, isNew] = m_StateList.try_emplace(pName, std::move(pState)); isNew)
+            entry->second->Init();
     }
 
     // Ignores names that it doesn't know. A change to the present state leaves it and enters it again.

@@ -77,9 +77,12 @@ static AudioSource* play(const std::string& name, bool flat, vec3 position, floa
     }
 
     const std::string keyPath = bundles.LoadAssetBundle("sound/" + name, false);
+    const auto clip = bundles.GetResource<SoundClip>(keyPath, name);
+    if (!clip)
+        return nullptr;
     AudioSource& source = takeSource();
     source.object().setWorldPosition(position);
-    source.setClip(bundles.GetResource<SoundClip>(keyPath, name));
+    source.setClip(clip);
     source.flat = flat;
     source.volume = volume;
     source.play();

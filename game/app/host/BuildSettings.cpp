@@ -12,6 +12,7 @@ BuildSettings BuildSettings::Read()
     BuildSettings settings;
     settings.timePage = json.value("timePage", "");
     settings.analyticsKey = json.value("analyticsKey", "");
+    settings.scramblerKey = json.value("scramblerKey", "");
     settings.channel = json.value("channel", "");
     settings.privacyPage = json.value("privacyPage", "");
     settings.storePage = json.value("storePage", "");

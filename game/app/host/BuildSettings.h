@@ -10,6 +10,8 @@ struct BuildSettings
     std::string timePage;
     std::string analyticsKey;
     std::string channel;
+    // Of scrambled files; with another one they can no longer be read.
+    std::string scramblerKey;
     // Opened in the player's browser.
     std::string privacyPage;
     std::string storePage;

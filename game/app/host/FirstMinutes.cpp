@@ -18,18 +18,22 @@ static constexpr Milestone milestones[] = {
 void FirstMinutes::Count(float seconds)
 {
     notStored += seconds;
-    if (notStored < 1)
-        return;
+    if (notStored >= 1)
+        Store();
+}
+
+void FirstMinutes::Store()
+{
     const float passed = std::exchange(notStored, 0.0f);
 
     Settings& settings = Settings::get();
     if (settings.getInt(std::end(milestones)[-1].sentKey) == 1)
         return;
 
-    const float total = settings.getFloat(totalKey) + passed;
+    const float total = std::max(0.0f, settings.getFloat(totalKey)) + passed;
     settings.set(totalKey, total);
     for (const Milestone& milestone : milestones)
-        if (total >= milestone.seconds && settings.getInt(milestone.sentKey) != 1) {
+        if (total + Clock::tick / 2 >= milestone.seconds && settings.getInt(milestone.sentKey) != 1) {
             Analyze::Instance().adsEvent_1("category", "new_user_main", "sub_category", milestone.event);
             settings.set(milestone.sentKey, 1);
         }

@@ -5,8 +5,9 @@ class FirstMinutes
 {
 public:
     void Count(float seconds);
+    // Happens by itself once a second.
+    void Store();
 
 private:
-    // Stored once a second.
     float notStored = 0;
 };

@@ -3,7 +3,9 @@
 #include "game/app/Hooks.h"
 #include "game/app/host/HostApi.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/CardLevels.h"
 
@@ -21,6 +23,8 @@ static constexpr Gift gifts[] = {
     {"活动6", "888000", 40, 25}, {"活动7", "1200000", 55, 30}, {"活动8", "2200000", 70, 35},
 };
 
+static const char* const waitingKey = "WaitingGiftCoins";
+
 void SDKManager::CGNKY(const std::string& code)
 {
     log::guarded("gift code", [&] { HostApi::get().redeem(code); });
@@ -35,6 +39,20 @@ static std::string readActivity(const std::string& text)
     return isAnswer ? json[place].get<std::string>() : "";
 }
 
+static std::string waitingCoins()
+{
+    const std::string coins = Settings::get().getText(waitingKey);
+    return CoinUnit::IsAllNumInStr(coins) ? coins : "";
+}
+
+static void giveCoins(const std::string& coins)
+{
+    if (ABUIManagerDepend::Instance().GetUI<UIBase>("GUI_CompoundPanel"))
+        Hooks::get().hub.CDKEYCallBackQuelt(coins);
+    else
+        Settings::get().set(waitingKey, CoinUnit::GetStringAdd(waitingCoins(), coins));
+}
+
 void SDKManager::CDKEYCallBack(const std::string& json)
 {
     const std::string activity = readActivity(json);
@@ -43,8 +61,16 @@ void SDKManager::CDKEYCallBack(const std::string& json)
             if (gift.level > 0)
                 GameLevelKey(gift.level, gift.cardLevel, gift.coins);
             else
-                Hooks::get().hub.CDKEYCallBackQuelt(gift.coins);
+                giveCoins(gift.coins);
         }
+}
+
+void SDKManager::GiveWaitingGift()
+{
+    const std::string coins = waitingCoins();
+    Settings::get().remove(waitingKey);
+    if (!coins.empty())
+        giveCoins(coins);
 }
 
 void SDKManager::CDKEYCallBackFail(const std::string& message)

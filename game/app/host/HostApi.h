@@ -29,4 +29,10 @@ public:
     // Answered with a gift or a message.
     virtual void redeem(const std::string& code) = 0;
     virtual void vibrate(int style) = 0;
+
+    // Empty where the device doesn't tell.
+    virtual std::string deviceId() = 0;
+    virtual std::string brand() = 0;
+    // Throws without the player's permission.
+    virtual std::string telephonyId() = 0;
 };

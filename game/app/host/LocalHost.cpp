@@ -1,5 +1,7 @@
 #include "game/app/host/LocalHost.h"
 
+#include <random>
+
 #include "engine/assets/Assets.h"
 #include "engine/core/MainQueue.h"
 #include "engine/platform/Application.h"
@@ -110,4 +112,21 @@ void LocalHost::redeem(const std::string&)
     // Nobody gives away codes for a game without a host.
     MainQueue::get().post(
         [] { SDKManager::CDKEYCallBackFail(LocalizationManager::Instance().GetValue("code-invalid")); });
+}
+
+// --- the device
+
+std::string LocalHost::deviceId()
+{
+    constexpr size_t length = 16;
+    std::string id = Settings::get().getText("deviceId");
+    while (id.size() < length)
+        id += "0123456789abcdef"[std::random_device()() % 16];
+    Settings::get().set("deviceId", id);
+    return id;
+}
+
+std::string LocalHost::telephonyId()
+{
+    throw std::runtime_error("this is no telephone");
 }

@@ -43,6 +43,10 @@ public:
     void event(const std::string& name, const std::vector<std::string>& values) override;
     void redeem(const std::string& code) override;
     void vibrate(int) override {}
+    // Made up once and stored: nothing is read that would tell who the player is.
+    std::string deviceId() override;
+    std::string brand() override { return ""; }
+    std::string telephonyId() override;
 
 private:
     void ShowVideo(Ending ending);

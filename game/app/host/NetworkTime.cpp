@@ -11,14 +11,16 @@ static constexpr int64_t firstSecond = 1577836800; // 2020
 static constexpr int64_t lastSecond = 4102444800;  // 2100
 static constexpr size_t digits = 10;
 
-static std::optional<int64_t> readSeconds(const std::string& text)
+// In parts of a second.
+static std::optional<int64_t> readTime(const std::string& text, int64_t perSecond)
 {
-    int64_t seconds = 0;
+    int64_t time = 0;
     const char* const end = text.data() + text.size();
-    const auto [rest, error] = std::from_chars(text.data(), end, seconds);
-    if (error != std::errc() || rest != end || seconds < firstSecond || seconds >= lastSecond)
+    const auto [rest, error] = std::from_chars(text.data(), end, time);
+    if (error != std::errc() || rest != end || time < firstSecond * perSecond ||
+        time >= lastSecond * perSecond)
         return std::nullopt;
-    return seconds;
+    return time;
 }
 
 static std::vector<std::function<void()>> waiting;
@@ -33,7 +35,7 @@ void SDKManager::DownCallBack(const std::optional<std::string>& page)
     const size_t equals = page ? page->find('=') : std::string::npos;
     if (equals == std::string::npos)
         return;
-    const auto seconds = readSeconds(page->substr(equals + 1, digits));
+    const auto seconds = readTime(page->substr(equals + 1, digits), 1);
     if (!seconds)
         return;
 
@@ -57,6 +59,5 @@ void SDKManager::SNTIME()
 
 void SDKManager::SynchronisedTime(const std::string& milliseconds)
 {
-    if (const auto seconds = readSeconds(milliseconds.substr(0, digits)))
-        Synchronised_time = *seconds * 1000;
+    Synchronised_time = readTime(milliseconds, 1000).value_or(Synchronised_time);
 }

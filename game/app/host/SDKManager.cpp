@@ -1,8 +1,10 @@
 #include "game/app/host/SDKManager.h"
 
 #include "engine/platform/Input.h"
+#include "engine/platform/System.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/BuildSettings.h"
+#include "game/app/host/DeviceHelper.h"
 #include "game/app/host/HostApi.h"
 #include "game/data/PlayerDate.h"
 
@@ -60,6 +62,14 @@ void SDKManager::ImpactFeedBack(int style)
 {
     if (PlayerDate::mIsShake)
         log::guarded("vibration", [&] { HostApi::get().vibrate(style); });
+}
+
+std::map<std::string, std::string> SDKManager::InitDeviceModel()
+{
+    return {{"brand", DeviceHelper::GetDeviceBrand()},
+            {"model", System::model()},
+            {"platform", "Android"},
+            {"system_version", ""}};
 }
 
 void SDKManager::PushCallBack()

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <functional>
+#include <map>
 #include <optional>
 #include <string>
 
@@ -46,6 +47,8 @@ public:
     // A break between two battles.
     static void ShowInter();
     static void SetAdHandlers(SdkType sdkType, AdHandlers handlers);
+    // From the request to the host's last word on it.
+    static bool IsVideoPending();
     static void Tips(TipsType tipsType, const std::string& tips);
 
     // A video was asked for, so the next return from the background is not the player's.
@@ -66,11 +69,20 @@ public:
     static void ServiceEvent(const std::string& eventID);
     static void ServiceLevelEvent(const std::string& eventID, const std::string& label);
 
+    // The game goes to the background or ends.
+    void StoreFirstMinutes() { firstMinutes.Store(); }
+    // "brand", "model", "platform" and "system_version".
+    static std::map<std::string, std::string> InitDeviceModel();
+
     // --- gift codes
     // Hands a typed code to the host, which answers with a gift or a message.
     static void CGNKY(const std::string& code);
     // Rewrites the player's progress and asks for a restart.
     static void GameLevelKey(int level, int cardLevel, const std::string& coinCount);
+    // Coins that came before there was a hub to fly to.
+    static void GiveWaitingGift();
+    // The host's last word on a code that is still to be redeemed, as JSON.
+    static inline std::string CdkeyId;
 
     // Vibrates the phone unless the player switched that off: 1 for something large, 0 otherwise.
     static void ImpactFeedBack(int style);
@@ -85,6 +97,7 @@ public:
     static void playshowFailed();
     static void onCloseInter();
     static void SynchronisedTime(const std::string& milliseconds);
+    static void gainCdkeyCallBreak(const std::string& json) { CdkeyId = json; }
     static void CDKEYCallBack(const std::string& json);
     static void CDKEYCallBackFail(const std::string& message);
     static void PushCallBack();

@@ -36,6 +36,11 @@ void SDKManager::PlayAds(SdkType sdkType)
     Analyze::Instance().levelEvent("AdClick");
 }
 
+bool SDKManager::IsVideoPending()
+{
+    return pending.has_value();
+}
+
 void SDKManager::ShowInter()
 {
     log::guarded("adsInterShow", [] {
@@ -110,7 +115,7 @@ void SDKManager::onCloseVideoFailed()
 
 void SDKManager::playshowFailed()
 {
-    pending.reset();
+    onCloseVideoFailed();
     IsPause = false;
     Tips(TipsType::Tips_ClickVideoBtn, LocalizationManager::Instance().GetValue("video-failed"));
 }

@@ -12,6 +12,7 @@ void ABManagerDepend::Init()
     AssetSource::use(*this);
     mABDictionary.clear();
     unreadable.clear();
+    Check("BundleManifest");
     const Bundle bundle = Bundle::read(PathURL + "BundleManifest");
     const auto& list = dynamic_cast<const TextAsset&>(*bundle.assets.at(0));
     manifest = nlohmann::json::parse(list.text).get<decltype(manifest)>();
@@ -26,7 +27,21 @@ std::string ABManagerDepend::KeyPath(const std::string& name, bool isMul)
 
 void ABManagerDepend::Check(const std::string& keyPath) const
 {
-    Bundle::read(PathURL + keyPath);
+    Bundle::check(PathURL + keyPath);
+}
+
+bool ABManagerDepend::IsDispensable(const std::string& keyPath)
+{
+    static constexpr std::string_view starts[] = {"single/sound/", "single/bg_sound/", "single/backdrop/",
+                                                  "single/emoji/", "single/host/",     "multi/normalaltas"};
+    return std::ranges::any_of(starts, [&](std::string_view start) { return keyPath.starts_with(start); });
+}
+
+void ABManagerDepend::CheckIndispensable() const
+{
+    for (const auto& [keyPath, needs] : manifest)
+        if (!IsDispensable(keyPath) && !mABDictionary.contains(keyPath))
+            Check(keyPath);
 }
 
 bool ABManagerDepend::Has(const std::string& path, bool isMulAssetbundle) const

@@ -23,8 +23,10 @@ public:
     // Reads which bundles there are and what each of them needs, and loads the texts. Throws where there are
     // none: then there is no game.
     void Init();
-    // Throws when the bundle can't be read.
-    void Check(const std::string& keyPath) const;
+    // Sounds and pictures: without one of them the player lacks that one thing.
+    static bool IsDispensable(const std::string& keyPath);
+    // Throws, with its name, at the first of all others that is still to be loaded and isn't whole.
+    void CheckIndispensable() const;
 
     bool Has(const std::string& path, bool isMulAssetbundle) const;
     // The bundle and all that it needs, which come first.
@@ -66,6 +68,7 @@ private:
     };
 
     static std::string KeyPath(const std::string& name, bool isMul);
+    void Check(const std::string& keyPath) const;
     // False for a bundle that isn't loaded.
     bool AddReference(const std::string& keyPath);
     void Read(const std::string& keyPath);

@@ -2,7 +2,6 @@
 
 #include <numeric>
 
-#include "engine/platform/Screen.h"
 #include "game/data/PlayerDate.h"
 
 // 0 while the measurement is pending, 1 once it ran.
@@ -16,14 +15,18 @@ static constexpr float LimitMinute = 3;
 static constexpr double f_UpdateInterval = 0.5;
 static constexpr float enoughFps = 24;
 static constexpr float reduction = 0.8f;
+// Of a stored size, in both directions.
+static constexpr int fewestPixels = 100;
+static constexpr int mostPixels = 8192;
 
 void FpsManager::start()
 {
     Screen& screen = Screen::get();
     const Settings& settings = Settings::get();
     if (settings.getInt(testedKey) == 1) {
-        if (settings.has(widthKey) && settings.has(heightKey))
-            screen.setRenderSize(settings.getInt(widthKey), settings.getInt(heightKey));
+        const glm::ivec2 kept(settings.getInt(widthKey), settings.getInt(heightKey));
+        if (std::min(kept.x, kept.y) >= fewestPixels && std::max(kept.x, kept.y) <= mostPixels)
+            screen.setRenderSize(kept.x, kept.y);
         return;
     }
 
@@ -59,20 +62,19 @@ void FpsManager::update(float SecTime)
 {
     if (!IsStartLevel)
         return;
+    const Screen::Shown shown = Screen::get().shown();
     if (CurrentTime < LimitMinute) {
         CurrentTime += SecTime;
-        f_LastInterval = Clock::get().real();
+        atLastSample = shown;
         return;
     }
 
-    ++i_Frames;
-    const double passed = Clock::get().real() - f_LastInterval;
+    const double passed = shown.seconds - atLastSample.seconds;
     if (passed <= f_UpdateInterval)
         return;
-    fps_Array[fpsIndex] = float(i_Frames / passed);
+    fps_Array[fpsIndex] = float(double(shown.pictures - atLastSample.pictures) / passed);
     fpsIndex = (fpsIndex + 1) % fps_Array.size();
-    i_Frames = 0;
-    f_LastInterval = Clock::get().real();
+    atLastSample = shown;
 }
 
 void FpsManager::StopFPSTest()

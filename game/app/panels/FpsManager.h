@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "engine/platform/Screen.h"
 #include "game/app/core/Single.h"
 
 // Decides how many pixels the world gets. The first start begins with few; the first battle measures how well
@@ -25,9 +26,7 @@ private:
     bool IsStartLevel = false;
     float CurrentTime = 0;
 
-    // Pictures since the last sample.
-    int i_Frames = 0;
-    double f_LastInterval = 0;
+    engine::Screen::Shown atLastSample;
     std::array<float, 8> fps_Array{};
     size_t fpsIndex = 0;
 };

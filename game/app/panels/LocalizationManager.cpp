@@ -6,6 +6,7 @@
 #include "engine/gui/Text.h"
 #include "engine/platform/System.h"
 #include "game/app/Hooks.h"
+#include "game/app/panels/LocalizitionImage.h"
 
 // The store counts the languages the other way round than the game does.
 static const char* const languageKey = "UseLanguage";
@@ -47,6 +48,8 @@ void LocalizationManager::OnclickChinaEnglish(UseLanguage language)
     InIt();
     for (Text* text : World::get().root().componentsBelow<Text>())
         text->translate();
+    for (LocalizitionImage* image : World::get().root().componentsBelow<LocalizitionImage>())
+        image->Translate();
     Hooks::get().hud.ChangeIconArmyConfig();
     Hooks::get().tasks.ChangeTaskConfig();
 }

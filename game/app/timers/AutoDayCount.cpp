@@ -36,6 +36,6 @@ void AutoDayCount::Deserialize(const std::string& data)
     const auto record = DateTime::Parse(data);
     if (!record)
         throw std::invalid_argument(data + " is no date");
-    time = *record;
+    SetTime(*record);
     Update();
 }

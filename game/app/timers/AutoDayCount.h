@@ -12,8 +12,12 @@ public:
 
     bool Update(float = 0) override { return CheckTime(DateTime::Now()); }
     bool CheckTime(const DateTime& now);
-    std::string Serialization() const override { return time.Text(); }
+    std::string Serialization() const override { return GetDateStr(); }
     void Deserialize(const std::string& data) override;
+
+    // The moment from which it counts.
+    void SetTime(DateTime record) { time = record; }
+    std::string GetDateStr() const { return time.Text(); }
 
     // Seconds to the next report.
     int GetResideTime() const { return resideTime; }

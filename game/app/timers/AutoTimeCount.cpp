@@ -2,14 +2,20 @@
 
 bool AutoTimeCount::Update(float SecTime)
 {
-    if (IsFinished)
-        return true;
-    ResidueTime -= SecTime;
+    if (!IsFinished)
+        ReduceTime(SecTime);
+    return IsFinished;
+}
+
+void AutoTimeCount::ReduceTime(float time)
+{
+    if (time < 0)
+        return;
+    ResidueTime -= time;
     if (ResidueTime > 0)
-        return false;
+        return;
     SetFinish();
     Report();
-    return true;
 }
 
 void AutoTimeCount::TotalReset(float Original)

@@ -16,6 +16,8 @@ public:
     std::string Serialization() const override { return std::to_string(int(ResidueTime)); }
     void Deserialize(const std::string& data) override;
 
+    // Reports when nothing is left, even if it has before.
+    void ReduceTime(float time);
     void Reset() { SetResidueTime(OriginalTime); }
     void TotalReset(float Original);
     // A new duration that never makes the rest longer.

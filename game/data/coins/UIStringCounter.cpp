@@ -44,7 +44,7 @@ float power(float base, float exponent)
 // Prices grow in steps of a tenth of the base amount.
 std::string scaled(const std::string& baseCount, float factor, int percentPerUnit)
 {
-    const int tenths = int(std::nearbyint(double(factor) * 10));
+    const int64_t tenths = std::llrint(double(factor) * 10);
     return CoinUnit::GetStringMultiplyDecimal(baseCount, std::to_string(tenths * percentPerUnit / 10), 2);
 }
 

@@ -27,7 +27,13 @@ void VitManager::SetCurrentVit(int vitNum)
 void VitManager::IntiCurrentVit()
 {
     Choose();
-    SetCurrentVit(Settings::get().getInt("currentVit", MaxVit));
+    Settings& settings = Settings::get();
+    for (const char* key : {"accumulateVit", "IsCompletePush", "IsCompleteEndlessPush"})
+        if (!settings.has(key))
+            settings.set(key, 0);
+    reckonTime = 0;
+    const int stored = settings.getInt("currentVit", MaxVit);
+    SetCurrentVit(stored < 0 ? MaxVit : stored);
     OnlineIntiVit();
 }
 
@@ -48,6 +54,7 @@ void VitManager::OnlineReduceVit()
 void VitManager::BeginPoint(int64_t now)
 {
     onlinStartTime = now;
+    reckonTime = currentVit < MaxVit;
     if (currentVit < MaxVit)
         Settings::get().set(leftKey, std::to_string(now));
 }
@@ -66,7 +73,7 @@ void VitManager::OnlineIntiVit()
 {
     onlinStartTime = 0;
     const double left = std::atof(Settings::get().getText(leftKey).c_str());
-    if (left == 0)
+    if (!std::isfinite(left) || left <= 0)
         return;
 
     Settings::get().set(leftKey, "0");

@@ -27,6 +27,8 @@ private:
     void BeginPoint(int64_t now);
 
     StoredInt currentVit{"currentVit"};
+    // 1 while a point grows.
+    StoredInt reckonTime{"reckonTime"};
     // When the next point began to grow; 0 while none does.
     int64_t onlinStartTime = 0;
 };

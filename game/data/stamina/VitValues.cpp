@@ -3,6 +3,7 @@
 #include "game/app/core/Global.h"
 #include "game/app/core/StorageExtension.h"
 #include "game/app/host/SDKManager.h"
+#include "game/data/StoredInt.h"
 
 namespace {
 
@@ -17,11 +18,13 @@ struct HostValue
     int own = variable;
 };
 
-// Anything else is a slip of the host's, which must not keep everybody from playing.
+// Anything beyond is a slip of the host's, which must not keep everybody from playing.
+constexpr int most = 10000;
+
 bool isSane(const Json& record, const char* member)
 {
     const auto value = record.find(member);
-    return value != record.end() && value->is_number_integer() && *value >= 1 && *value <= 10000;
+    return value != record.end() && value->is_number_integer() && *value >= 1 && *value <= most;
 }
 
 } // namespace
@@ -38,16 +41,17 @@ void VitValues::Choose()
         {"offlineInterval", "eTimeQuantum", TimeQuantum, 60},
     };
 
-    const bool isSent = !SDKManager::getGameString.empty() && !Global::CheckServerTime();
-    const Json record = Json::parse(SDKManager::getGameString, nullptr, false);
+    const bool asksHost = type == Modetypes::morvask;
+    const bool isSent = asksHost && !SDKManager::getGameString.empty() && !Global::CheckServerTime();
+    const Json record = StorageExtension::Parse(SDKManager::getGameString);
     const bool isAccepted =
         isSent && std::ranges::all_of(values, [&](const HostValue& v) { return isSane(record, v.member); });
 
-    Settings& settings = Settings::get();
     for (const HostValue& value : values) {
+        StoredInt stored(value.key, {.least = 1, .most = most * value.unit, .initial = value.own});
         if (isAccepted)
-            settings.set(value.key, record[value.member].get<int>() * value.unit);
-        const bool isHosts = isAccepted || !isSent;
-        value.variable = isHosts ? settings.getInt(value.key, value.own) : value.own;
+            stored = record[value.member].get<int>() * value.unit;
+        const bool isHosts = isAccepted || (asksHost && !isSent);
+        value.variable = isHosts ? int(stored) : value.own;
     }
 }

@@ -4,6 +4,14 @@
 class VitValues
 {
 public:
+    enum class Modetypes
+    {
+        // The host's values.
+        morvask,
+        notmorvask,
+    };
+    static inline Modetypes type = Modetypes::notmorvask;
+
     static inline int MaxVit = 50;
     // The price of a battle, and what a video brings.
     static inline int reduce = 5;
@@ -11,7 +19,7 @@ public:
     // Whoever has watched more videos for stamina than that gets no other today.
     static constexpr int WatchAdNum = 9;
 
-    // At the start of the game. As long as the host sends no others, its last values go on counting.
+    // At the start of the game. Where the host is asked, its last values count until it sends others.
     static void Choose();
 
 protected:

@@ -1,6 +1,7 @@
 #include "game/ui/flights/FlyCoinsItem.h"
 
 #include "engine/gui/Image.h"
+#include "game/app/math/RandomExtension.h"
 
 FlyCoinsItem::FlyCoinsItem(const Object& prefab, const Curves& curves, bool hasMixedSizes)
     : prefab(prefab), curves(curves), hasMixedSizes(hasMixedSizes)
@@ -35,9 +36,9 @@ void FlyCoinsItem::Start(int coinCount, const FlyCourse& newCourse, Action newFi
 void FlyCoinsItem::Aim(Unit& unit)
 {
     Random& random = Random::decoration();
-    const float angle = glm::radians(float(random.range(0, 360)));
+    const vec3 direction = RandomExtension::RandomVector3In2D();
     const float distance = random.range(course.minDis, course.maxDis) * course.disRatio;
-    unit.burstPos = course.startPos + vec3(std::cos(angle), std::sin(angle), 0) * distance;
+    unit.burstPos = course.startPos + direction * distance;
     unit.burstSeconds = random.range(course.minTime1, course.maxTime1);
     unit.flightSeconds = random.range(course.minTime2, course.maxTime2);
     unit.isFlying = true;

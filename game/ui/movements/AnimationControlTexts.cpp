@@ -95,5 +95,10 @@ void AnimationControl::P_ShowHintInfoAnim(Text& txtHint, Object& substrateHint, 
         return;
     txtHint.object().setActive(true);
     txtHint.setColour(color);
-    hint.Play(substrateHint, {.rise = 50, .riseSeconds = 0.5f, .foldSeconds = 0.3f});
+    const auto hideText = [text = Handle<Object>(&txtHint.object())] {
+        if (text)
+            text->setActive(false);
+    };
+    const float rise = txtHint.object().position().y + 50;
+    hint.Play(substrateHint, {.rise = rise, .riseSeconds = 0.5f, .foldSeconds = 0.3f, .then = hideText});
 }

@@ -19,5 +19,9 @@ void PopUp::Rise(Object& object, const Course& course)
 
 void PopUp::Fold(Object& object, const Course& course)
 {
-    step = tween::scaleY(object, 0, course.foldSeconds).then([&object] { object.setActive(false); });
+    step = tween::scaleY(object, 0, course.foldSeconds).then([&object, then = course.then] {
+        object.setActive(false);
+        if (then)
+            then();
+    });
 }

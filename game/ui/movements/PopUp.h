@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/anim/Tween.h"
 
 // Lets an object pop up in the middle of its parent, rise and fold away.
@@ -11,6 +13,8 @@ public:
         float rise;
         float riseSeconds;
         float foldSeconds;
+        // Once it has gone.
+        std::function<void()> then{};
     };
 
     // In place of what it still plays.

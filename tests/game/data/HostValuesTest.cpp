@@ -27,19 +27,21 @@ TEST(HostValues, CountWhenTheyComeWhileTheGameIsLoading)
 {
     ownRun([] {
         Game::Start({.assets = "assets/"});
+        Settings::get().set("ereduce", 10);
         SDKManager::GetGameEnergyConRate(stamina);
         SDKManager::mChatCallBreak(pages("1.2", "https://a.example"));
         for (int tick = 0; tick < 60; ++tick)
             step();
-        EXPECT_EQ(VitManager::MaxVit, 80);
-        EXPECT_EQ(VitManager::Instance().CurrentPlayerVit(), 80);
+        EXPECT_EQ(VitManager::MaxVit, 50) << "nobody has chosen the host's stamina";
+        EXPECT_EQ(VitManager::reduce, 5);
         EXPECT_EQ(CombatData::Instance().mActivityOtherItemUrl[0], "https://a.example");
     });
 }
 
-TEST(HostValues, StaminaGrowsByThem)
+TEST(HostValues, StaminaGrowsByThemWhereTheyAreChosen)
 {
     ownRun([] {
+        VitManager::type = VitManager::Modetypes::morvask;
         Clock::get().script(1772452800000, 0);
         SDKManager::Synchronised_time = 1772452800000;
         SDKManager::GetGameEnergyConRate(stamina);
@@ -71,6 +73,13 @@ TEST(HostValues, StaminaGrowsByThem)
         Network::script(false);
         player.IntiCurrentVit();
         EXPECT_EQ(VitManager::MaxVit, 80);
+
+        Settings::get().set("eoffvaule", 0);
+        player.IntiCurrentVit();
+        player.OnApplicationQuit();
+        Clock::get().pass(5 * 60);
+        player.OnlineIntiVit();
+        EXPECT_EQ(player.CurrentPlayerVit(), 29);
     });
 }
 

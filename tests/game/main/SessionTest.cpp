@@ -1,7 +1,9 @@
+#include "engine/gui/Sight.h"
 #include "engine/platform/Application.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/stamina/VitManager.h"
 #include "tests/game/GameTest.h"
 
@@ -53,4 +55,27 @@ TEST_F(SessionTest, TheLastAbsenceCountsUntilTheHubHasSeenIt)
     Start();
     GoAway(60);
     EXPECT_EQ(Settings::get().getInt("outlineTime"), 1234);
+}
+
+TEST_F(SessionTest, EachSecondInFrontCountsOnce)
+{
+    Start();
+    for (int i = 0; i < 3; ++i) {
+        Run(10.2f);
+        GoAway(600);
+    }
+    EXPECT_EQ(Settings::get().getInt("inGameTime"), 30);
+    EXPECT_NEAR(Settings::get().getFloat("LeFirstThreeMinutesOnlineTime"), 30.75f, 0.15f);
+}
+
+TEST_F(SessionTest, ThePlayerLearnsThatNothingIsSaved)
+{
+    testing::internal::CaptureStderr();
+    Settings::get().open("/dev/null/nowhere");
+    Start();
+    Run(0.5f);
+    const std::string hint = LocalizationManager::Instance().GetValue("not-saved");
+    EXPECT_NE(sight::text(World::get().root().get("Canvas")).find(hint), std::string::npos);
+    Settings::get().open("");
+    testing::internal::GetCapturedStderr();
 }

@@ -214,3 +214,18 @@ TEST_F(AnimationControlTest, TheBoardsFrameComesBackButForTheParcel)
     }
     EXPECT_EQ(story, "no-strip free free ");
 }
+
+using HintPop = UiTest;
+
+TEST_F(HintPop, RisesAboveItsTextAndTakesItAlong)
+{
+    Object& both = Show("<Image name='Backing' box='0 0 200 50'/> <Text name='Words' box='440 800 200 50'/>");
+    Object& backing = both.get("Backing");
+    Object& words = both.get("Words");
+    Control().P_ShowHintInfoAnim(words.get<Text>(""), backing, Colour(1));
+    Run(0.9f);
+    EXPECT_EQ(backing.position().y, words.position().y + 50);
+    Run(0.3f);
+    EXPECT_FALSE(backing.isActiveSelf());
+    EXPECT_FALSE(words.isActiveSelf());
+}

@@ -117,6 +117,27 @@ TEST_F(ScrollTest, PagesComeToRestInTheMiddle)
     Run(0.4f);
     EXPECT_EQ(place(0), 0);
     EXPECT_EQ(story, "1 2 1 0 ");
+
+    // A finger that has come to rest flings nothing, however quick it was before.
+    Input& finger = Input::get();
+    finger.pressPointer({540, 800});
+    for (const float x : {540.0f, 490.0f, 440.0f}) {
+        finger.movePointer({x, 800});
+        step();
+    }
+    Run(1);
+    Release(1);
+    EXPECT_EQ(place(0), 0);
+
+    // A touch stops the pages on their way.
+    pages.MoveToItemID(2);
+    Run(0.05f);
+    finger.pressPointer({540, 620});
+    step();
+    const float stopped = place(2);
+    Run(0.5f);
+    EXPECT_EQ(place(2), stopped);
+    EXPECT_GT(stopped, 0);
 }
 
 // --- lists

@@ -7,6 +7,7 @@ TEST(FsmMachine, ChangesBetweenTheStatesThatItKnows)
     struct Noting : FsmState
     {
         explicit Noting(std::string& story, char name) : story(story), name(name) {}
+        void Init() override { story += '+'; }
         void OnEnter() override { story += name; }
         void OnExit() override { story += '-'; }
         std::string& story;
@@ -19,5 +20,5 @@ TEST(FsmMachine, ChangesBetweenTheStatesThatItKnows)
     machine.Register("b", std::make_unique<Noting>(story, 'b'));
     for (const char* const name : {"a", "b", "c", "b"})
         machine.ChangeState(name);
-    EXPECT_EQ(story, "a-b-b");
+    EXPECT_EQ(story, "++a-b-b");
 }

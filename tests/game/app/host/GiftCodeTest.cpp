@@ -22,9 +22,16 @@ protected:
     std::string story;
 };
 
-TEST_F(GiftCodeTest, GivesCoins)
+TEST_F(GiftCodeTest, GivesCoinsOnceTheHubIsThere)
 {
-    SDKManager::CDKEYCallBack(R"({"activity":{"name":"活动1"},"exchangeCode":{"use":true}})");
+    const char* const answer = R"({"activity":{"name":"活动1"},"exchangeCode":{"use":true}})";
+    SDKManager::CDKEYCallBack(answer);
+    SDKManager::CDKEYCallBack(answer);
+    EXPECT_EQ(story, "");
+    Start();
+    EXPECT_EQ(std::exchange(story, ""), "100000");
+    SDKManager::GiveWaitingGift();
+    SDKManager::CDKEYCallBack(answer);
     EXPECT_EQ(story, "50000");
 }
 

@@ -55,7 +55,8 @@ TEST_F(NetworkTimeTest, BelievesOnlySaneDates)
 
     // A host may know the time, too.
     SDKManager::SynchronisedTime("1772424000123");
-    EXPECT_EQ(SDKManager::Synchronised_time, 1772424000000);
-    SDKManager::SynchronisedTime("soon");
-    EXPECT_EQ(SDKManager::Synchronised_time, 1772424000000);
+    EXPECT_EQ(SDKManager::Synchronised_time, 1772424000123);
+    for (const char* nonsense : {"soon", "1700000000xyz", "1700000000"})
+        SDKManager::SynchronisedTime(nonsense);
+    EXPECT_EQ(SDKManager::Synchronised_time, 1772424000123);
 }

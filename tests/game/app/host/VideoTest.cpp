@@ -154,3 +154,32 @@ TEST_F(VideoTest, ABreakEndsByItself)
     EXPECT_EQ(PlayerDate::mSupport, before + 2);
     EXPECT_EQ(Clock::get().scale(), 1);
 }
+
+// Not every host sends the game to the background for a video, or gets as far as showing it.
+TEST_F(VideoTest, EndsWithTheHostsLastWordWhateverCameBefore)
+{
+    struct QuietHost : LocalHost
+    {
+        void adsShow() override {}
+    } host;
+    HostApi::use(host);
+    Hooks::get().hints.ShowExitGamePanel = Tell("exit? ");
+
+    for (const auto lastWord : {SDKManager::onCloseVideoSucceed, SDKManager::playshowFailed}) {
+        SDKManager::PlayAds(SdkType::video_tili);
+        SDKManager::ChangeTimeScale();
+        story = "";
+        Input::get().pressKey(Key::Back);
+        Run(0.1f);
+        EXPECT_EQ(story, "");
+
+        lastWord();
+        story = "";
+        Input::get().pressKey(Key::Back);
+        Run(0.1f);
+        EXPECT_EQ(story, "exit? ");
+        EXPECT_GT(Clock::get().delta(), 0);
+        EXPECT_FALSE(PlayerDate::mIsMute);
+    }
+    HostApi::use(LocalHost::Instance());
+}

@@ -17,6 +17,15 @@ protected:
         Screen::get().setRenderSize(0, 0);
         GameTest::TearDown();
     }
+
+    // As a window does it: all ticks, and as many pictures as the device manages.
+    static void Play(int seconds, int picturesASecond)
+    {
+        for (int i = 0; i < seconds * picturesASecond; ++i) {
+            Run(1.0f / float(picturesASecond));
+            Screen::get().countPicture(1.0 / picturesASecond);
+        }
+    }
 };
 
 TEST_F(FpsTest, TheFirstStartSavesPixelsOnCommonScreens)
@@ -33,7 +42,7 @@ TEST_F(FpsTest, AFastFirstBattleKeepsTheSizeForLaterStarts)
     EXPECT_EQ(Screen::get().renderSize(), glm::ivec2(1080, 2340));
 
     FpsManager::Instance()->SetFpsCanTest();
-    Run(8);
+    Play(8, 30);
     FpsManager::Instance()->StopFPSTest();
     EXPECT_EQ(Screen::get().renderSize(), glm::ivec2(467, 1013));
     EXPECT_EQ(Settings::get().getInt("ChangeWidth"), 584);
@@ -45,9 +54,17 @@ TEST_F(FpsTest, ASlowDeviceKeepsNothing)
     Screen::get().setSize(1080, 2340);
     Start();
     FpsManager::Instance()->SetFpsCanTest();
-    for (int i = 0; i < 160; ++i)
-        step(1 / 20.0);
+    Play(8, 20);
     FpsManager::Instance()->StopFPSTest();
     EXPECT_EQ(Settings::get().getInt("FPSOverTest"), 1);
     EXPECT_FALSE(Settings::get().has("ChangeWidth"));
+}
+
+TEST_F(FpsTest, ASenselessStoredSizeDoesNotCount)
+{
+    Settings::get().set("FPSOverTest", 1);
+    Settings::get().set("ChangeWidth", 584);
+    Settings::get().set("ChangeHeight", 0);
+    Start();
+    EXPECT_EQ(Screen::get().renderSize(), glm::ivec2(1080, 1920));
 }

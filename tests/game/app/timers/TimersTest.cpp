@@ -20,6 +20,13 @@ TEST(Timers, CountDownOnce)
     EXPECT_TRUE(timer.CheckIsFinished());
     EXPECT_THROW(timer.Deserialize("soon"), std::invalid_argument);
     EXPECT_EQ(reports, 1);
+
+    timer.Reset();
+    timer.ReduceTime(-10);
+    timer.ReduceTime(59);
+    EXPECT_EQ(timer.GetResidueTime(), 1);
+    timer.ReduceTime(1);
+    EXPECT_EQ(reports, 2);
 }
 
 TEST(Timers, RunWhileTheGameDoesNot)
