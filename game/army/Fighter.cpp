@@ -12,12 +12,11 @@
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/army/hits/AnimationEvent.h"
-#include "game/army/hits/TriggerEnter.h"
 #include "game/army/kinds/FighterType.h"
 #include "game/army/kinds/makeKind.h"
 #include "game/army/stage/Battle.h"
 #include "game/army/stage/BattleView.h"
+#include "game/army/FighterBody.h"
 
 namespace {
 
@@ -44,7 +43,7 @@ const char* clipOf(PlayDeath death)
 // Until a body falls apart. Longer, and nobody would see the fight for the dead.
 float secondsLying(const Fighter& fighter)
 {
-    return fighter.IsBoss() ? 0.5f : fighter.type == ArmyType::eArmyMill_5 ? 0 : 1;
+    return fighter.IsBoss() ? 0.5f : isBomber(fighter.type) ? 0 : 1;
 }
 
 } // namespace
@@ -55,12 +54,7 @@ Fighter::Fighter(Army& army, ArmyType type, Object& body, float scale)
 {
     body.setScale(scale);
     body.setAngles({0, army.side.yaw(), 0});
-    body.get<AnimationEvent>("").setMessage(this);
-    body.get<TriggerEnter>("").setMessage(this);
-    body.get<ModelView>("mode").fade = 0;
-    // The body may still show how its last fighter was hit or fell.
-    for (size_t i = 0; i < body.childCount(); ++i)
-        body.child(i).setActive(body.child(i).name() == "mode");
+    body.get<FighterBody>("").Bind(this);
     agent->setEnabled(false);
     agent->acceleration = army.side.acceleration;
     agent->radius = army.side.startRadius;
@@ -143,23 +137,48 @@ void Fighter::Blood(float num, Fighter* attacker)
     if (attacker)
         num *= counterFactor(attacker->type, type);
     num = rules.BeforeHit(*this, num, attacker);
-    num *= stateType == PlayStateType::graud ? army.side.readyInjury : Injury;
-    Hp -= num;
-    Flash("effdiaoxue", sparkSeconds);
-    mobj->get<ModelView>("mode").flash(IsBoss() ? bossPales : pales);
-    OnHit(num, attacker);
+    num *= stateType == PlayStateType::graud ? std::min(army.side.readyInjury, Injury) : Injury;
+    Wound(num, attacker);
     rules.AfterHit(*this, num, attacker);
 
-    if (type == ArmyType::eArmyMill_4 && Hp <= MaxHp * army.side.minersCourage)
+    if (type == ArmyType::eArmyMill_4 && Hp <= MaxHp * army.side.minersCourage && !army.side.isGoldRush)
         Is_millBeak = true;
     if (!attacker)
         return;
     if (attacker->Is_crit)
         Say("fight-critical", doubleHarm);
     if (attacker->type == ArmyType::eArmySword_1 && !IsBoss())
-        shove = attacker->army.side.forward * (random.range(0, 10) > 5 ? 1 : 0.5f);
+        shove += attacker->army.side.forward * (random.range(0, 10) > 5 ? 1 : 0.5f);
     ChooseDeath(*attacker);
     playtype->PlayReboundDamage(*attacker, num);
+}
+
+void Fighter::ZhaDanBlood(float num)
+{
+    if (!IsAlive())
+        return;
+    Wound(num, nullptr);
+    GetPlayDeath = PlayDeath::DeadBeak;
+}
+
+void Fighter::Wound(float num, Fighter* attacker)
+{
+    Hp -= num;
+    Flash("effdiaoxue", sparkSeconds);
+    mobj->get<ModelView>("mode").flash(IsBoss() ? bossPales : pales);
+    OnHit(num, attacker);
+}
+
+void Fighter::FallSilently()
+{
+    Hp = 0;
+    isSilent = true;
+    GetPlayDeath = PlayDeath(Random::decoration().range(0, int(PlayDeath::DeadUp)));
+}
+
+bool Fighter::IsLeader() const
+{
+    return !army.side.isPlayer && (Is_big || Is_jingying);
 }
 
 void Fighter::Say(const char* key, Colour colour) const
@@ -188,7 +207,7 @@ void Fighter::ChooseDeath(const Fighter& attacker)
 
 void Fighter::Knock(vec3 away, bool isUp)
 {
-    if (IsBoss() || !army.battle.IsFighting())
+    if (playtype->StandsFirm() || !army.battle.IsFighting())
         return;
     BreakV3 = away;
     IsJituiAndJifei = isUp;
@@ -197,7 +216,7 @@ void Fighter::Knock(vec3 away, bool isUp)
 
 void Fighter::BlowUp(vec3 away)
 {
-    if (IsBoss() || !army.battle.IsFighting())
+    if (playtype->StandsFirm() || !army.battle.IsFighting())
         return;
     BreakV3 = away;
     stateType = PlayStateType::blowUp;
@@ -231,7 +250,8 @@ void Fighter::Dead(float SecTime)
     fence = nullptr;
     tower = nullptr;
     field = nullptr;
-    GameAudio::PlayAudio(playtype->DeathSound(), GetPos(), 1);
+    if (!isSilent)
+        GameAudio::PlayAudio(playtype->DeathSound(), GetPos(), 1);
     Flash("eff_jinbi", 0.6f);
 }
 
@@ -256,8 +276,6 @@ void Fighter::ZhaDanRenDead()
 void Fighter::Dismiss()
 {
     Hp = 0;
-    // The battle may be paused, and the next one to get this body expects it to move.
-    animator->setEnabled(true);
     PoolManager::Instance().Unspawn(*mobj);
 }
 

@@ -67,7 +67,9 @@ public:
     // --- being hit
     engine::vec3 GetPos() const override;
     void Blood(float num, Fighter* attacker) override;
-    // Away from where the blow came from, off its feet or not. Bosses stand like rocks.
+    // The blast of a bomber of its own side, from which nothing protects.
+    void ZhaDanBlood(float num);
+    // Away from where the blow came from, off its feet or not. Some stand like rocks.
     void Knock(engine::vec3 away, bool isUp);
     void BlowUp(engine::vec3 away);
     // Stun, fear or silence, for so many seconds.
@@ -75,6 +77,8 @@ public:
     // Up to its whole health.
     void Heal(float num);
 
+    // It dies without a hit and without a sound: time has run out.
+    void FallSilently();
     // Each tick of its death, and once when the clip is over: it leaves the army, and later the battlefield.
     void Dead(float SecTime);
     void PlayDead();
@@ -89,8 +93,10 @@ public:
     engine::Animator& GetAnimator() const { return *animator; }
     // Words that rise from it.
     void Say(const char* key, engine::Colour colour) const;
-    bool IsBoss() const { return type >= ArmyType::eArmyBoss_xingxing_6; }
-    // Leaders, elites and bosses.
+    bool IsBoss() const { return isBoss(type); }
+    // A giant of the enemy, who has blows of his own. The player's giants fight as all his troops do.
+    bool IsLeader() const;
+    // Super soldiers, leaders, elites and bosses.
     bool IsLarge() const { return Is_big || Is_jingying || IsBoss(); }
     bool Is_baTi() const;
     // Seconds on the battlefield.
@@ -138,7 +144,7 @@ public:
     bool Is_qixi = false;
     // Its next attack is the special one.
     bool Is_Special = false;
-    // Larger and stronger than others of its kind.
+    // Larger and stronger than others of its kind: a super soldier or a leader, and an elite.
     bool Is_big = false;
     bool Is_jingying = false;
     // One of the player's who has grown by chance. He fights as the others do.
@@ -167,6 +173,7 @@ protected:
 
 private:
     void Glow(bool isOn) const;
+    void Wound(float num, Fighter* attacker);
     void ChooseDeath(const Fighter& attacker);
     void Dissolve();
 
@@ -179,4 +186,5 @@ private:
     float age = 0;
     // Its fall was seen and heard.
     bool hasFallen = false;
+    bool isSilent = false;
 };

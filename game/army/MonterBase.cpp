@@ -16,11 +16,11 @@ constexpr float leadersAttack = 3;
 void MonterBase::SetMessage(const Strength& given)
 {
     Strength grown = given;
-    if (Is_big)
+    if (IsLeader())
         grown.attack *= leadersAttack;
     if (army.IsAddAttack)
         grown.attack *= stronger;
-    if (Is_big || army.IsAddAttack)
+    if (IsLeader() || army.IsAddAttack)
         grown.hp *= stronger;
     Fighter::SetMessage(grown);
 }
@@ -34,7 +34,7 @@ void MonterBase::OnHit(float num, Fighter* attacker)
     const bool isCritical = attacker && attacker->Is_crit;
     battle.view.StartFlyTxt(GetPos() + vec3(0, overHead, 0), num,
                             isCritical ? FlyTxtType::eMinusHpTwice : FlyTxtType::eMinusHp);
-    if (type >= ArmyType::eArmyBoss_xingxing_6)
+    if (IsBoss())
         battle.view.UpdateBossHpShow(num);
 }
 

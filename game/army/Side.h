@@ -49,7 +49,9 @@ struct Side
     // Share of its health at which a miner flees, and the line that no foe may be beyond when he comes back.
     float minersCourage;
     float alarm;
-    // Share of a hit that reaches somebody who stands ready for it.
+    // Miners never flee, and one who finds no room at a field goes on looking, towards the foe.
+    bool isGoldRush = false;
+    // Share of a hit that reaches somebody who stands ready for it, at most.
     float readyInjury;
     // At least so many between two special attacks.
     float specialSeconds;

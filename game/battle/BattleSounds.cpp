@@ -16,7 +16,7 @@ bool isMarching(const std::shared_ptr<Fighter>& fighter)
 }
 
 // A burning fuse is heard wherever its bomber goes.
-bool isBomber(const std::shared_ptr<Fighter>& fighter)
+bool hasFuse(const std::shared_ptr<Fighter>& fighter)
 {
     return fighter->type == ArmyType::eArmyMill_5;
 }
@@ -41,7 +41,7 @@ void BattleSounds::Run(float SecTime)
             heard.push_back(found->get());
     };
     add(battle.player, isMarching);
-    add(battle.player, isBomber);
+    add(battle.player, hasFuse);
     add(battle.enemy, isMarching);
     if (heard.empty())
         return;

@@ -21,8 +21,9 @@ struct Newcomer
     std::string body;
     Fighter::Strength strength;
     float scale = 1.3f;
-    // A super soldier, a leader or an elite, who is made much stronger than this says.
+    // A super soldier or a leader, and an elite. They are made much stronger than this says.
     bool isBig = false;
+    bool isElite = false;
 };
 
 // On which terms a battle is fought: who comes, how strong, and what things cost. Each mode has its own.

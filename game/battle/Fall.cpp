@@ -52,8 +52,12 @@ void Fall::Explode()
     const bool isOfWood = SceneModeManager::Instance().GetCurShowSceneID() == 0;
     GameAudio::PlayAudio(isOfWood ? "soure_wuziduibaozha" : "soure_shuijingtabaozha");
     loser.headquarters->Explode();
-    for (const auto& fighter : loser.fighters)
-        fighter->Hp = 0;
+    for (const auto& fighter : loser.fighters) {
+        if (Is_lime)
+            fighter->FallSilently();
+        else
+            fighter->Hp = 0;
+    }
     ModeLogicBase::All(loser.Foe(), PlayStateType::failed);
 
     battle.clock.After(

@@ -8,10 +8,13 @@ static constexpr float smokeSeconds = 1;
 
 Fighter& MonterMaker::Make(ArmyType type, const Newcomer& newcomer, vec3 place, std::optional<vec3> post)
 {
+    if (type <= ArmyType::eArmyMill_4)
+        spawnPrefab("eff_xiaogaichuxian", place, smokeSeconds);
     const auto fighter =
         std::make_shared<MonterBase>(battle.enemy, type, spawnPrefab(newcomer.body, place), newcomer.scale);
     fighter->post = post;
     fighter->Is_big = newcomer.isBig;
+    fighter->Is_jingying = newcomer.isElite;
     fighter->SetMessage(newcomer.strength);
     battle.enemy.Add(fighter);
     return *fighter;
@@ -21,18 +24,18 @@ Fighter* MonterMaker::Create(ArmyType type, vec3 place)
 {
     if (!battle.IsEnd)
         return nullptr;
-    if (IsElite(type))
-        return &MakeLarge(type, place, ElitesPost());
-    spawnPrefab("eff_xiaogaichuxian", place, smokeSeconds);
-    return &Make(type, battle.Terms().Monster(type), place);
+    if (!IsElite(type))
+        return &Make(type, battle.Terms().Monster(type), place);
+    Newcomer elite = Giant(type);
+    elite.isElite = true;
+    return &Make(type, elite, place, ElitesPost());
 }
 
-Fighter& MonterMaker::MakeLarge(ArmyType type, vec3 place, vec3 post)
+Newcomer MonterMaker::Giant(ArmyType type) const
 {
     Newcomer giant = battle.Terms().Leader(type);
     giant.scale = bigScale;
-    giant.isBig = true;
-    return Make(type, giant, place, post);
+    return giant;
 }
 
 vec3 MonterMaker::ElitesPost() const
@@ -79,7 +82,9 @@ Fighter* MonterMaker::CreateLeader(ArmyType type, vec3 post)
 {
     if (!battle.IsEnd)
         return nullptr;
-    return &MakeLarge(type, portal, post);
+    Newcomer leader = Giant(type);
+    leader.isBig = true;
+    return &Make(type, leader, portal, post);
 }
 
 Fighter* MonterMaker::InstansBoss(ArmyType type, vec3 post)

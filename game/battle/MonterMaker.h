@@ -36,7 +36,7 @@ public:
     static constexpr int mostElites = 3;
 
 private:
-    Fighter& MakeLarge(ArmyType type, engine::vec3 place, engine::vec3 post);
+    Newcomer Giant(ArmyType type) const;
     bool IsElite(ArmyType type) const;
     engine::vec3 ElitesPost() const;
 

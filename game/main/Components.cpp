@@ -23,6 +23,7 @@
 #include "game/ui/carousel/ModeCarousel.h"
 #include "game/ui/flights/UI_Animation_FlyCoins.h"
 #include "game/ui/movements/AnimationControl.h"
+#include "game/army/FighterBody.h"
 
 void registerComponents()
 {
@@ -40,6 +41,7 @@ void registerComponents()
     elements.add<MiddleScrollRect>("middle-scroll");
     elements.add<UI_Animation_FlyCoins>("fly-coins");
     elements.add<ModeCarousel>("mode-carousel");
+    elements.add<FighterBody>("fighter-body");
     elements.add<AnimationEvent>("animation-event");
     elements.add<TriggerEnter>("trigger-enter");
     elements.add<Radar>("radar");

@@ -1,11 +1,9 @@
 #include "game/army/buildings/Building.h"
 
 #include "engine/render/ModelView.h"
-#include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/hits/TriggerEnter.h"
 #include "game/army/stage/Battle.h"
-#include "game/army/stage/BattleView.h"
 
 static constexpr float pales = 0.35f;
 
@@ -36,9 +34,8 @@ void Building::Blood(float num, Fighter*)
         return;
     Hp -= num;
     mObj->get<ModelView>("mode").flash(pales);
-    GameAudio::PlayAudio("soure_jizhong", GetPos(), 1);
     hpShow.ChangeHp(Hp, MaxHp);
-    army.battle.view.StartFlyTxt(GetPos(), num, FlyTxtType::eMinusHp);
+    ShowHit(num);
     if (Hp <= 0)
         Dead();
 }

@@ -30,6 +30,8 @@ public:
     void HideHpShow() { hpShow.ShowHp(false); }
 
 protected:
+    // What the player sees and hears of a hit, beside its bar.
+    virtual void ShowHit(float /*num*/) {}
     // The last hit has just been dealt.
     virtual void Dead() = 0;
     // Hides the model and shows how it breaks.

@@ -3,6 +3,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/stage/Battle.h"
+#include "game/army/stage/BattleView.h"
 
 static constexpr float incomeSeconds = 10;
 static constexpr float width = 0.5f;
@@ -36,6 +37,13 @@ void GuardTowerBase::Blood(float num, Fighter* attacker)
     else if (!std::exchange(hasWarned, true))
         GameAudio::PlayAudio("sound_shaonv2");
     Building::Blood(num, attacker);
+}
+
+void GuardTowerBase::ShowHit(float num)
+{
+    GameAudio::PlayAtCamera("soure_jizhong");
+    if (Hp > 0)
+        army.battle.view.StartFlyTxt(mHpShowPoint(), num, FlyTxtType::eMinusHp);
 }
 
 void GuardTowerBase::Shield(float seconds)

@@ -18,10 +18,11 @@ public:
     // It goes up in flames, and then it is gone.
     void Explode();
     void Collapse();
-    // Where gold is seen to come from.
+    // Where its numbers start: gold and damage.
     engine::vec3 mHpShowPoint() const;
 
 protected:
+    void ShowHit(float num) override;
     void Dead() override;
 
 private:

@@ -25,7 +25,10 @@ JianTaBase::JianTaBase(Army& army, Object& object, float hp, float attack)
     : Building(army, object, hp), attack(attack)
 {
     girth = width;
-    object.get<AnimationEvent>("gongjian").AttackCall = [this] { Shoot(); };
+    object.get<AnimationEvent>("gongjian").AttackCall = [tower = Handle<JianTaBase>(this)] {
+        if (tower)
+            tower->Shoot();
+    };
     object.get("gongjian").setActive(false);
     object.get<Obstacle>("").setEnabled(true);
     army.battle.clock.After(
@@ -34,7 +37,6 @@ JianTaBase::JianTaBase(Army& army, Object& object, float hp, float attack)
 
 void JianTaBase::Run(float SecTime)
 {
-    Building::Run(SecTime);
     if (Hp <= 0 || !army.battle.IsFighting())
         return;
     const auto isNear = [&](const Fighter& other) {

@@ -4,7 +4,8 @@
 
 class Fighter;
 
-// An arrow tower. Its bow shoots at the first foe that comes near; it can be hit only once it was raised.
+// An arrow tower. Its bow shoots at the first foe that comes near; it can be hit only once it was
+// raised, and from then on its bar stays.
 class JianTaBase : public Building
 {
 public:

@@ -4,6 +4,8 @@
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/stage/BattlePrefab.h"
+#include "game/army/stage/Battle.h"
+#include "game/army/stage/BattleView.h"
 
 static constexpr float growSeconds = 0.25f;
 
@@ -30,9 +32,16 @@ void ResistBase::Blood(float num, Fighter* attacker)
     Building::Blood(num, attacker);
 }
 
+void ResistBase::ShowHit(float num)
+{
+    GameAudio::PlayAtCamera("soure_jizhong");
+    if (num > 0)
+        army.battle.view.StartFlyTxt(GetPos(), num, FlyTxtType::eMinusHp);
+}
+
 void ResistBase::Dead()
 {
     Crumble();
     mObj->get<Obstacle>("").setEnabled(false);
-    GameAudio::PlayAudio("soure_zhangaiwubaozha", GetPos(), 1);
+    GameAudio::PlayAtCamera("soure_zhangaiwubaozha");
 }

@@ -15,6 +15,7 @@ public:
     void Blood(float num, Fighter* attacker) override;
 
 private:
+    void ShowHit(float num) override;
     void Dead() override;
 
     bool isRaised = false;

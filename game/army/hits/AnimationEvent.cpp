@@ -18,7 +18,6 @@ void AnimationEvent::onMessage(std::string_view event)
         {"NewShout", [](Fighter& fighter) { fighter.GetPlayType().EventEnd(); }},
         {"NewMonterShout", [](Fighter& fighter) { fighter.GetPlayType().EventEnd(); }},
         {"MonterAttackEnd", [](Fighter& fighter) { fighter.GetPlayType().EventAttackEnd(); }},
-        {"EventStart", [](Fighter& fighter) { fighter.GetPlayType().StartEvent(); }},
         {"PlayMonterJitui", [](Fighter& fighter) { fighter.GetPlayType().JifeiTui(); }},
         {"PlayMontrDead", [](Fighter& fighter) { fighter.PlayDead(); }},
     };

@@ -29,7 +29,7 @@ void SkillMessage::Cast(const std::string& prefab, BattleTarget& target, std::sh
 void SkillMessage::update(float SecTime)
 {
     if (!muster)
-        return End();
+        return PoolManager::Instance().Unspawn(object());
     if (caster->army.battle.isFrozen)
         return;
     age += SecTime;
@@ -40,14 +40,13 @@ void SkillMessage::update(float SecTime)
         Burn();
     }
     if (age >= life)
-        End();
+        PoolManager::Instance().Unspawn(object());
 }
 
-void SkillMessage::End()
+void SkillMessage::deactivated()
 {
     caster = nullptr;
     muster = nullptr;
-    PoolManager::Instance().Unspawn(object());
 }
 
 void SkillMessage::Burn()

@@ -20,9 +20,10 @@ public:
 
     void read(const pugi::xml_node& node) override;
     void update(float SecTime) override;
+    // However it returns to its pool, it lets go of its caster: nobody may outlive his battle.
+    void deactivated() override;
 
 private:
-    void End();
     void Burn();
     template <class Targets> void BurnThoseHere(const Targets& targets, float damage);
 

@@ -30,12 +30,6 @@ constexpr Danger dangers[] = {
 
 } // namespace
 
-void TriggerEnter::setMessage(BattleTarget* target)
-{
-    owner = target;
-    army = &target->army;
-}
-
 void TriggerEnter::wake()
 {
     object().get<Contact>("").onEnter = [this](Contact& other) { OnEnter(other); };
@@ -46,8 +40,8 @@ void TriggerEnter::OnEnter(Contact& other)
     const Handle<BattleTarget> target = owner;
     auto* const shot = other.object().component<Shot>();
     const auto danger = std::ranges::find(dangers, other.object().tag, &Danger::tag);
-    if (!target || !army || !shot || shot->isLanded || danger == std::end(dangers) ||
-        danger->hurtsPlayer != army->side.isPlayer || !target->IsAlive())
+    if (!target || !shot || shot->isLanded || danger == std::end(dangers) ||
+        danger->hurtsPlayer != target->army.side.isPlayer || !target->IsAlive())
         return;
     auto* const fighter = dynamic_cast<Fighter*>(target.get());
     if (!fighter && !danger->breaksWalls)

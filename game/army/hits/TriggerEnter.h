@@ -3,8 +3,6 @@
 #include "engine/scene/Component.h"
 #include "game/army/BattleTarget.h"
 
-class Army;
-
 namespace engine {
 class Contact;
 }
@@ -14,7 +12,7 @@ class Contact;
 class TriggerEnter : public engine::Component
 {
 public:
-    void setMessage(BattleTarget* target);
+    void setMessage(BattleTarget* target) { owner = target; }
 
     void wake() override;
 
@@ -22,6 +20,4 @@ private:
     void OnEnter(engine::Contact& other);
 
     engine::Handle<BattleTarget> owner;
-    // Whoever is still remembered somewhere may outlive the battle, but not be hit after it.
-    engine::Handle<Army> army;
 };

@@ -13,9 +13,15 @@ namespace {
 
 constexpr float smokeSeconds = 2;
 
-constexpr float fighterRadius = 1;
-constexpr float fenceRadius = 0.5f;
-constexpr float headquartersRadius = 2;
+// How far a bomb hurts.
+struct Radii
+{
+    float fighter;
+    float fence;
+    float headquarters;
+};
+constexpr Radii playersBomb{1, 0.5f, 2};
+constexpr Radii enemysBomb{0.5f, 0.5f, 1};
 
 } // namespace
 
@@ -28,17 +34,19 @@ void ZhaDan::Land()
     End();
 
     const Army& foe = thrower->army.Foe();
+    const bool isPlayers = thrower->army.side.isPlayer;
+    const Radii& radii = isPlayers ? playersBomb : enemysBomb;
     const auto isNear = [&](const auto& target, float radius) {
         return distance(target->GetPos(), place) < radius;
     };
     const auto fighters = foe.fighters;
     for (const auto& fighter : fighters)
-        if (isNear(fighter, fighterRadius))
-            fighter->Blood(foe.battle.Rules().BombHarm(*thrower, *fighter), thrower.get());
+        if (isNear(fighter, radii.fighter))
+            fighter->Blood(isPlayers ? foe.battle.Rules().BombHarm(*thrower, *fighter) : attack, thrower.get());
     for (const auto& fence : foe.fences)
-        if (isNear(fence, fenceRadius))
+        if (isNear(fence, radii.fence))
             fence->Blood(attack, thrower.get());
     // Its fall may end everything, and so comes last.
-    if (foe.headquarters && isNear(foe.headquarters, headquartersRadius))
+    if (foe.headquarters && isNear(foe.headquarters, radii.headquarters))
         foe.headquarters->Blood(attack, thrower.get());
 }

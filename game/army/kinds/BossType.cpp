@@ -175,7 +175,7 @@ void BossType::Tremble(float after)
 
 void BossType::Burn(float seconds, float interval, std::function<void()> hit)
 {
-    burning = {seconds, interval, 0, std::move(hit)};
+    burning = {seconds, interval, burning.sinceHit, std::move(hit)};
 }
 
 void BossType::RunArea()

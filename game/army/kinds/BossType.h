@@ -14,6 +14,7 @@ public:
     void Start() override;
     void EventGamePlay() override = 0;
     void EventEnd() override;
+    bool StandsFirm() const override { return true; }
 
 protected:
     void Prepare(float SecTime) override;
@@ -42,9 +43,10 @@ protected:
     // The ground trembles under a blow.
     void Tremble(float after);
 
-    // A place that goes on hurting for a while.
+    // A place that goes on hurting for a while. Its beat carries on from blow to blow, so that quick blows hurt
+    // too.
     void Burn(float seconds, float interval, std::function<void()> hit);
-    void StopBurning() { burning = {}; }
+    void StopBurning() { burning.left = 0; }
 
 private:
     struct Area

@@ -27,6 +27,7 @@ constexpr float fieldEdge = 3.8f;
 // In the spearhead.
 constexpr int ambushers = 8;
 constexpr int ranksAtFront = 10;
+constexpr int gradesPerLook = 10;
 
 // What shows over the head of somebody who is afflicted.
 constexpr std::pair<PlayStateType, const char*> marks[] = {{PlayStateType::vertigo, "xuanyun_game"},
@@ -43,7 +44,7 @@ void FighterType::Run(float SecTime)
     if (fighter.Hp <= 0)
         fighter.stateType = PlayStateType::death;
     else if (fighter.type != ArmyType::eArmyMill_4)
-        targets.Run(SecTime, {IsOnAttack(), IsOnAttack() || IsBreak, Sight(), LastPrey()});
+        targets.Run(SecTime, {IsOnAttack(), MayChase(), Sight(), LastPrey()});
     FollowOrders();
     Prepare(SecTime);
     Speak();
@@ -73,8 +74,7 @@ void FighterType::EnterState()
     if (fighter.stateType != PlayStateType::attack)
         return;
     Is_Attack = true;
-    const bool isLeader = fighter.Is_big || fighter.Is_jingying;
-    if (!std::exchange(hasFought, true) && isLeader && fighter.type <= ArmyType::eArmyShooter_2)
+    if (!std::exchange(hasFought, true) && fighter.IsLeader() && fighter.type <= ArmyType::eArmyShooter_2)
         fighter.Is_Special = true;
 }
 
@@ -146,6 +146,11 @@ float FighterType::Sight() const
 float FighterType::ClipSpeed() const
 {
     return fighter.strength.attackSpeed;
+}
+
+std::string FighterType::Graded(const char* name, int first, int last) const
+{
+    return name + std::to_string(std::min(first + fighter.strength.grade / gradesPerLook, last));
 }
 
 // --- moving
@@ -357,7 +362,6 @@ void FighterType::EventGamePlay()
             StrikeSpecially();
         return;
     }
-    // Some clips tell the moment for both sides, and so twice.
     const Handle<BattleTarget> target = std::exchange(struck, nullptr);
     if (!target)
         return;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
 #include "engine/core/Handle.h"
 #include "engine/core/Math.h"
@@ -33,15 +34,16 @@ public:
     virtual void EventGamePlay();
     // An attack is over.
     virtual void EventEnd();
-    // Others of bosses and of swords.
+    // A boss's blow comes down on fences.
     virtual void EventAttackEnd() {}
-    virtual void StartEvent() {}
     // It has found its feet again.
     void JifeiTui();
 
     // It has fallen, and leaves its army now.
     virtual void PlayDead() {}
     virtual const char* DeathSound() const { return "soure_xiaorendead"; }
+    // No blow or blast takes it off its feet.
+    virtual bool StandsFirm() const { return false; }
     // Chance to avoid a hit.
     virtual int DodgePercent() const { return -1; }
     // It was hit; some give a part of it back.
@@ -80,6 +82,8 @@ protected:
 
     // Whether it goes for whatever the foe has, or guards its place.
     virtual bool IsOnAttack() const;
+    // Whether it takes on a foe at all; not while it hurries home.
+    virtual bool MayChase() const { return IsOnAttack() || IsBreak; }
 
     // --- for the kinds
     // What it goes for: a foe, then a cart, a fence, a tower, the headquarters. Those who guard only go for
@@ -94,6 +98,8 @@ protected:
     void WalkToPlace();
     // Begins to attack, or waits until it may.
     void Engage();
+    // The name of a shot or a spell that looks stronger with every ten grades, from its first look to its last.
+    std::string Graded(const char* name, int first, int last) const;
     // Where it waits when there is no headquarters to storm; nobody is particular about his place there.
     engine::vec3 FrontPlace() const;
     static constexpr float offFront = 2.2f;

@@ -6,16 +6,34 @@
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/hits/SkillMessage.h"
 #include "game/army/stage/Battle.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/buildings/ResistBase.h"
 
 static constexpr int highestSpell = 9;
-static constexpr float longestPause = 1.5f;
+// A spell on a headquarters strikes those who stand that near at once.
+static constexpr float impactRadius = 0.5f;
 
-void MasterType::Prepare(float)
+bool MasterType::IsGuardingShaman() const
 {
-    // Mages who came together don't all cast at once.
-    const bool hasFoe = bool(fighter.foe);
-    if (!std::exchange(hadFoe, hasFoe) && hasFoe)
-        coolingTime = std::max(coolingTime, army.battle.clock.now + Random::game().range(0.0f, longestPause));
+    return !army.side.isPlayer && !IsOnAttack();
+}
+
+// In his own half he even casts on his way home.
+bool MasterType::MayChase() const
+{
+    return IsGuardingShaman() ? fighter.GetPos().z >= Side::middle : FighterType::MayChase();
+}
+
+float MasterType::Sight() const
+{
+    return IsGuardingShaman() ? fighter.strength.attackRang : FighterType::Sight();
+}
+
+void MasterType::Charge()
+{
+    if (IsGuardingShaman() && fighter.foe && DistanceTo(*fighter.foe.get()) >= Sight())
+        fighter.foe = nullptr;
+    FighterType::Charge();
 }
 
 bool MasterType::IsReady() const
@@ -31,19 +49,39 @@ void MasterType::BeginAttack(BattleTarget& target)
         coolingTime = army.battle.clock.now + fighter.strength.attackSpeed;
 }
 
-std::string MasterType::Spell() const
+std::string MasterType::Spell(const BattleTarget& target) const
 {
-    const bool isPlayer = army.side.isPlayer;
-    if (!isPlayer && fighter.IsLarge())
-        return "effskillmonster_elite";
-    return (isPlayer ? "effskill_" : "effskillmonster_") +
-           std::to_string(std::min(fighter.strength.grade / 10, highestSpell));
+    const bool isElite = fighter.IsLeader() && !dynamic_cast<const JianTaBase*>(&target);
+    return Graded(army.side.isPlayer ? "effskill_" : isElite ? "jingyingguai_fashi_" : "effskillmonster_", 0, highestSpell);
+}
+
+bool MasterType::Fizzles(const BattleTarget& target) const
+{
+    const bool needsRange = dynamic_cast<const Fighter*>(&target) || dynamic_cast<const ResistBase*>(&target);
+    return !army.side.isPlayer && needsRange && DistanceTo(target) > Reach(target);
 }
 
 void MasterType::Strike(BattleTarget& target)
 {
-    SkillMessage::Cast(Spell(), target, fighter.shared_from_this());
+    if (Fizzles(target))
+        return;
+    SkillMessage::Cast(Spell(target), target, fighter.shared_from_this());
     GameAudio::PlayAudio(army.side.isPlayer ? "soure_leidianmofa" : "soure_huoyanmufa", target.GetPos(), 1);
+    if (&target == army.Foe().headquarters.get())
+        Impact(target);
+}
+
+void MasterType::Impact(BattleTarget& headquarters)
+{
+    const float attack = fighter.strength.attack;
+    // Their fall may change the army.
+    const auto foes = army.Foe().fighters;
+    for (const auto& foe : foes)
+        if (foe->DistanceTo(headquarters) < impactRadius)
+            foe->Blood(attack, &fighter);
+    // Lightning needs time to get through walls, fire doesn't.
+    if (!army.side.isPlayer)
+        headquarters.Blood(attack, &fighter);
 }
 
 void MasterType::StrikeSpecially()

@@ -14,7 +14,9 @@ public:
     void BreezeUp(int tier, int luckyNumber) override;
 
 protected:
-    void Prepare(float SecTime) override;
+    bool MayChase() const override;
+    float Sight() const override;
+    void Charge() override;
     void BeginAttack(BattleTarget& target) override;
     void Strike(BattleTarget& target) override;
     void RunAttack() override { Stop(); }
@@ -25,9 +27,13 @@ protected:
 
 private:
     // The better its army, the stronger it looks.
-    std::string Spell() const;
+    std::string Spell(const BattleTarget& target) const;
+    // He walks up to nobody.
+    bool IsGuardingShaman() const;
+    // A shaman's spell comes to nothing when its target is out of range by then.
+    bool Fizzles(const BattleTarget& target) const;
+    void Impact(BattleTarget& headquarters);
 
     // When it may cast again, by the battle's clock.
     float coolingTime = 0;
-    bool hadFoe = false;
 };

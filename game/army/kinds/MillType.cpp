@@ -78,7 +78,7 @@ void MillType::Charge()
         return WalkTo(army.headquarters->GetPos());
     }
     if (!fighter.Is_zao && !fighter.field)
-        return WalkToPlace();
+        return army.side.isGoldRush ? WalkTo({0, 0, army.Foe().side.headquarters}) : WalkToPlace();
 
     const vec3 place = fighter.Is_zao ? army.fences[Idex]->GetPos() : workplace;
     WalkTo(place);

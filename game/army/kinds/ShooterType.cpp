@@ -13,6 +13,9 @@ constexpr float longestAim = 0.4f;
 constexpr float betweenArrows = 9;
 constexpr int specialVolley = 7;
 constexpr int leadersVolley = 3;
+// Of their looks.
+constexpr int lastVolley = 9;
+constexpr int lastMonstersVolley = 4;
 // Split arrows come down beside the first one.
 constexpr float beside[] = {0, 0.5f, -0.5f, -1, 1};
 
@@ -52,12 +55,12 @@ void ShooterType::Strike(BattleTarget& target)
 {
     GameAudio::PlayAudio("soure_gongjiansheji", fighter.GetPos(), 1);
     TakeAim();
-    if (fighter.Is_big || fighter.Is_jingying)
-        return Volley(leadersVolley);
+    if (fighter.IsLeader())
+        return Volley(Graded("jingyingguai_gongjian_", 1, lastVolley), leadersVolley);
     const int arrows =
         &target == fighter.foe.get() ? std::min(fighter.strength.zizpiqijian, int(std::size(beside))) : 1;
     for (int i = 0; i < arrows; ++i)
-        Shot::Fire(army.side.isPlayer ? "bow" : "monterflybow", fighter.GetPos(),
+        Shot::Fire(!army.side.isPlayer ? "monterflybow" : i == 0 ? "bow" : "bow_fen", fighter.GetPos(),
                    target.GetPos() + vec3(beside[i], 0, 0), fighter.strength.attack,
                    fighter.shared_from_this());
 }
@@ -67,17 +70,17 @@ void ShooterType::StrikeSpecially()
     GameAudio::PlayAudio("soure_gongjiansheji", fighter.GetPos(), 1);
     if (fighter.foe)
         LookAt(fighter.foe->GetPos());
-    Volley(specialVolley);
+    Volley(army.side.isPlayer ? Graded("bow_army", 1, lastVolley) : Graded("monterflybow", 1, lastMonstersVolley), specialVolley);
 }
 
-void ShooterType::Volley(int arrows)
+void ShooterType::Volley(const std::string& arrow, int arrows)
 {
     constexpr vec3 breast(0, 0.4f, 0);
     const vec3 from = fighter.GetPos() + breast;
     for (int i = 0; i < arrows; ++i) {
         const float yaw = betweenArrows * (float(i) - float(arrows - 1) / 2);
         const vec3 way = fighter.GetObj().worldRotation() * fromAngles({0, yaw, 0}) * vec3(0, 0, 1);
-        Shot::Fire(army.side.isPlayer ? "bow_army" : "monterflybow_army", from, from + way,
+        Shot::Fire(arrow, from, from + way,
                    fighter.strength.attack, fighter.shared_from_this());
     }
 }

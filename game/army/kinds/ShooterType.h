@@ -21,7 +21,7 @@ protected:
 private:
     void TakeAim();
     // So many arrows at once that fly flat and apart.
-    void Volley(int arrows);
+    void Volley(const std::string& arrow, int arrows);
 
     // By the battle's clock: nobody shoots in step with the others.
     float aimsUntil = 0;

@@ -18,23 +18,19 @@ constexpr Colour reboundColour{0.56f, 0.78f, 1, 1};
 // Who runs a foe down.
 constexpr float crashSpeed = 4;
 constexpr float crashSeconds = 4;
-constexpr int mostCrashes = 3;
 constexpr int inFront = 6;
 constexpr int ambushers = 8;
 
-// Chances in ten of one side's swords: the first swing, the second, and blows that throw or push their
-// victim.
-struct Odds
-{
-    int swing;
-    int backSwing;
-    int throwing;
-    int pushing;
-};
-constexpr Odds playerOdds{6, 2, 4, 3};
-constexpr Odds enemyOdds{5, 3, 6, 1};
+constexpr SwordType::Habits warrior{.swing = 6, .backSwing = 2, .throwing = 4, .pushing = 3, .mostCrashes = 3};
+constexpr SwordType::Habits monster{.swing = 5, .backSwing = 3, .throwing = 6, .pushing = 1, .mostCrashes = 3};
+
+constexpr int lastAirBlade = 8;
 
 } // namespace
+
+SwordType::SwordType(Fighter& fighter) : SwordType(fighter, fighter.army.side.isPlayer ? warrior : monster) {}
+
+SwordType::SwordType(Fighter& fighter, const Habits& habits) : FighterType(fighter), habits(habits) {}
 
 float SwordType::Reach(const BattleTarget& target) const
 {
@@ -71,11 +67,10 @@ const char* SwordType::ClipOf(PlayStateType state) const
 
 void SwordType::BeginAttack(BattleTarget& target)
 {
-    const Odds& odds = army.side.isPlayer ? playerOdds : enemyOdds;
     const int roll = Random::game().range(0, 10);
     const bool isFoe = &target == fighter.foe.get();
-    isHeavy = isFoe && roll >= odds.swing + odds.backSwing;
-    const char* const clip = isHeavy ? "Attack2" : isFoe && roll >= odds.swing ? "Attack1" : "Attack4";
+    isHeavy = isFoe && roll >= habits.swing + habits.backSwing;
+    const char* const clip = isHeavy ? "Attack2" : isFoe && roll >= habits.swing ? "Attack1" : "Attack4";
     fighter.GetAnimator().setBool(clip, true);
 }
 
@@ -85,18 +80,18 @@ void SwordType::Strike(BattleTarget& target)
     Random& random = Random::game();
     fighter.Is_crit = random.range(0, 100) <= fighter.strength.attackStrike;
     const float attack = fighter.strength.attack * (fighter.Is_crit ? critical : 1);
-    if (&target != fighter.foe.get())
+    // Buildings don't step aside.
+    const Handle<Fighter> foe = dynamic_cast<Fighter*>(&target);
+    if (!foe)
         return target.Blood(attack, &fighter);
     if (DistanceTo(target) > Reach(target))
         return GameAudio::PlayAudio("soure_daohuiji", fighter.GetPos(), 1);
 
     GameAudio::PlayAudio(Random::decoration().range(0, 10) < 6 ? "soure_jizhong" : "soure_pengzhuang",
                          fighter.GetPos(), 1);
-    const Odds& odds = army.side.isPlayer ? playerOdds : enemyOdds;
     const int roll = random.range(0, 10);
-    const bool isThrown = isHeavy || roll < odds.throwing;
-    const bool isMoved = isThrown || roll < odds.throwing + odds.pushing;
-    const Handle<Fighter> foe = fighter.foe.get();
+    const bool isThrown = isHeavy || roll < habits.throwing;
+    const bool isMoved = isThrown || roll < habits.throwing + habits.pushing;
     target.Blood(isMoved ? attack * heavyBlow : attack, &fighter);
     if (isMoved && foe)
         foe->Knock(foe->GetPos() - fighter.GetPos(), isThrown);
@@ -130,9 +125,9 @@ bool SwordType::MayCrash()
 {
     if (!IsOnAttack())
         return army.formationType == FormationType::FormationFive && fighter.SetIdex < ambushers &&
-               std::exchange(crashNum, mostCrashes) == 0;
+               std::exchange(crashNum, habits.mostCrashes) == 0;
     const float now = army.battle.clock.now;
-    if (fighter.SetIdex >= inFront || crashNum >= mostCrashes || now < nextCrash)
+    if (fighter.SetIdex >= inFront || crashNum >= habits.mostCrashes || now < nextCrash)
         return false;
     ++crashNum;
     nextCrash = now + crashSeconds;
@@ -150,15 +145,21 @@ void SwordType::Crash()
     fighter.GetAgent().speed += crashSpeed;
     if (DistanceTo(*foe) >= Reach(*foe))
         return;
-    const vec3 away = foe->GetPos() - fighter.GetPos();
-    const bool isLarge = foe->IsLarge();
-    const bool isDeadly = Random::game().range(0, 10) == 9;
-    foe->Blood(isLarge ? fighter.strength.attack : isDeadly ? foe->Hp : foe->MaxHp / 2, &fighter);
-    if (foe && isLarge)
-        foe->Knock(away, false);
-    else if (foe)
-        foe->BlowUp(away);
+    RunDown(*foe);
     fighter.stateType = PlayStateType::charge;
+}
+
+void SwordType::RunDown(Fighter& foe)
+{
+    const vec3 away = foe.GetPos() - fighter.GetPos();
+    const bool isDeadly = Random::game().range(0, 10) == 9;
+    if (foe.IsLarge()) {
+        foe.Blood(fighter.strength.attack, &fighter);
+        foe.Knock(away, false);
+    } else {
+        foe.Blood(isDeadly ? foe.Hp : foe.MaxHp / 2, &fighter);
+        foe.BlowUp(away);
+    }
 }
 
 // --- the blade of air
@@ -178,7 +179,7 @@ void SwordType::StrikeSpecially()
     const vec3 to = fighter.foe ? fighter.foe->GetPos() : from + vec3(0, 0, army.side.forward);
     LookAt(to);
     GameAudio::PlayAudio("soure_daorenjinqi", from, 1);
-    Shot::Fire(army.side.isPlayer ? "eff_attack6_army" : "eff_attack6_monster", from + breast, to + breast,
+    Shot::Fire(Graded(army.side.isPlayer ? "eff_attack6_army_" : "eff_attack6_monster_", 0, lastAirBlade), from + breast, to + breast,
                fighter.strength.attack, fighter.shared_from_this());
 }
 

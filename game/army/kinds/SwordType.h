@@ -6,7 +6,20 @@
 class SwordType : public FighterType
 {
 public:
-    using FighterType::FighterType;
+    struct Habits
+    {
+        // Chances in ten: the first swing, the second, and blows that throw or push their victim.
+        int swing;
+        int backSwing;
+        int throwing;
+        int pushing;
+        // So often in one attack of its army it thinks of running a foe down.
+        int mostCrashes;
+    };
+
+    // With the habits of its side.
+    explicit SwordType(Fighter& fighter);
+    SwordType(Fighter& fighter, const Habits& habits);
 
     int DodgePercent() const override { return hedgeNum; }
     void PlayReboundDamage(Fighter& attacker, float num) override;
@@ -25,10 +38,13 @@ protected:
     float Sight() const override;
     float LastPrey() const override;
     const char* ClipOf(PlayStateType state) const override;
+    // It has reached the foe at whom it ran.
+    virtual void RunDown(Fighter& foe);
 
 private:
     bool MayCrash();
 
+    const Habits habits;
     // The swing knocks over whom it hits.
     bool isHeavy = false;
     // Decisions since it last stood in its place, and when the next one is due, by the battle's clock.

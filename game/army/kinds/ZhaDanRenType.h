@@ -11,6 +11,7 @@ public:
     using FighterType::FighterType;
 
     void PlayDead() override;
+    bool StandsFirm() const override { return true; }
     const char* DeathSound() const override { return "soure_zhadanrenbaozha"; }
 
 protected:

@@ -9,6 +9,8 @@
 #include "game/army/kinds/ShooterType.h"
 #include "game/army/kinds/SwordType.h"
 #include "game/army/kinds/ZhaDanRenType.h"
+#include "game/army/kinds/MonterTypeBoss4.h"
+#include "game/army/kinds/MonterTypeZhaDan.h"
 
 std::unique_ptr<FighterType> makeKind(Fighter& fighter)
 {
@@ -29,6 +31,10 @@ std::unique_ptr<FighterType> makeKind(Fighter& fighter)
         return std::make_unique<MonterTypeBoss2>(fighter);
     case ArmyType::eArmyBoss_penghuo_8:
         return std::make_unique<MonterTypeBoss3>(fighter);
+    case ArmyType::eArmyBoss_ZhaDanRen_9:
+        return std::make_unique<MonterTypeZhaDan>(fighter);
+    case ArmyType::eArmyBoss_juying_10:
+        return std::make_unique<MonterTypeBoss4>(fighter);
     }
     return nullptr;
 }

@@ -10,6 +10,7 @@
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
 #include "game/modes/normal/LuckyNumber.h"
+#include "game/app/Hooks.h"
 
 namespace {
 
@@ -22,6 +23,8 @@ constexpr float mostHaste = 2;
 constexpr float relivedLevels = 2;
 // From here on the super soldiers of a super start are of higher levels.
 constexpr int levelOfVeterans = 16;
+// The first spells that a player sees are better than his own will be for a while.
+constexpr int firstMagesGrade = 30;
 
 // Before this level monsters are a share of those of level 1; beyond the last one they differ from each
 // other.
@@ -99,7 +102,10 @@ NormalTerms::NormalTerms(const ModeLogicBase& battle, const LuckyNumber* luckyNu
 Newcomer NormalTerms::Recruit(ArmyType type) const
 {
     const float level = infoOf(type).Level() + (battle.wasRelived ? relivedLevels : 0);
-    return {GameModeManager::GetObj(type, false), troopStrength(type, level)};
+    Fighter::Strength strength = troopStrength(type, level);
+    if (type == ArmyType::eArmyMaster_3 && Hooks::get().tutorial.isFirstBattle())
+        strength.grade = firstMagesGrade;
+    return {GameModeManager::GetObj(type, false), strength};
 }
 
 Newcomer NormalTerms::SuperSoldier(ArmyType type, Arrival arrival) const
@@ -117,6 +123,7 @@ Newcomer NormalTerms::Bomber() const
     const int level = std::max(ArmyLevels::InBattle(int(ArmyType::eArmyShooter_2)),
                                LevelIncreNumManager::Instance().MonsterGrade);
     Fighter::Strength strength = troopStrength(ArmyType::eArmyShooter_2, float(level));
+    strength.moveSpeed = infoOf(ArmyType::eArmyShooter_2).MoveSpeed;
     strength.creatHaveCount = bombersHeads;
     strength.attackRang *= bombersRange;
     return {GameModeManager::bomber, strength};
