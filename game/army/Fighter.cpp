@@ -9,6 +9,7 @@
 #include "game/app/panels/LocalizationManager.h"
 #include "game/army/Army.h"
 #include "game/army/Counter.h"
+#include "game/army/FighterBody.h"
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
@@ -16,7 +17,6 @@
 #include "game/army/kinds/makeKind.h"
 #include "game/army/stage/Battle.h"
 #include "game/army/stage/BattleView.h"
-#include "game/army/FighterBody.h"
 
 namespace {
 

@@ -17,6 +17,10 @@ namespace {
 constexpr vec3 portalPlace{0, 0, 72};
 constexpr vec3 linePlace{0, 0, 63.5f};
 
+constexpr int roadFields = 14;
+constexpr vec3 firstRoadField{-1.5f, -0.1f, 35};
+constexpr float roadStep = 5;
+
 } // namespace
 
 void Battlefield::Build(Army& army, const BattleTerms& terms)
@@ -66,6 +70,15 @@ void Battlefield::BuildFields(Army& army)
         Object& field = scene.Show(scene.Current().oilfield, int(i) + (side.isPlayer ? 0 : 2));
         field.setWorldPosition(side.fields[i]);
         army.fields.push_back(std::make_unique<FieldBase>(field));
+    }
+}
+
+void Battlefield::OnlineMineStart(Army& player, Army& enemy)
+{
+    for (int i = 0; i < roadFields; ++i) {
+        const vec3 place = firstRoadField * vec3(i % 2 ? -1 : 1, 1, 1) + vec3(0, 0, roadStep * float(i / 2));
+        Army& owner = place.z > Side::middle ? enemy : player;
+        owner.fields.push_back(std::make_unique<FieldBase>(spawnPrefab("scene1_oilfield", place)));
     }
 }
 

@@ -8,6 +8,7 @@
 #include "game/app/panels/Loading.h"
 #include "game/app/panels/LocalizitionImage.h"
 #include "game/app/panels/UiAnimtorEnter.h"
+#include "game/army/FighterBody.h"
 #include "game/army/hits/AnimationEvent.h"
 #include "game/army/hits/JianMove.h"
 #include "game/army/hits/Radar.h"
@@ -23,7 +24,6 @@
 #include "game/ui/carousel/ModeCarousel.h"
 #include "game/ui/flights/UI_Animation_FlyCoins.h"
 #include "game/ui/movements/AnimationControl.h"
-#include "game/army/FighterBody.h"
 
 void registerComponents()
 {

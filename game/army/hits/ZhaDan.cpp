@@ -42,7 +42,8 @@ void ZhaDan::Land()
     const auto fighters = foe.fighters;
     for (const auto& fighter : fighters)
         if (isNear(fighter, radii.fighter))
-            fighter->Blood(isPlayers ? foe.battle.Rules().BombHarm(*thrower, *fighter) : attack, thrower.get());
+            fighter->Blood(isPlayers ? foe.battle.Rules().BombHarm(*thrower, *fighter) : attack,
+                           thrower.get());
     for (const auto& fence : foe.fences)
         if (isNear(fence, radii.fence))
             fence->Blood(attack, thrower.get());

@@ -43,8 +43,8 @@ protected:
     // The ground trembles under a blow.
     void Tremble(float after);
 
-    // A place that goes on hurting for a while. Its beat carries on from blow to blow, so that quick blows hurt
-    // too.
+    // A place that goes on hurting for a while. Its beat carries on from blow to blow, so that quick blows
+    // hurt too.
     void Burn(float seconds, float interval, std::function<void()> hit);
     void StopBurning() { burning.left = 0; }
 

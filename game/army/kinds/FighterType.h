@@ -98,7 +98,8 @@ protected:
     void WalkToPlace();
     // Begins to attack, or waits until it may.
     void Engage();
-    // The name of a shot or a spell that looks stronger with every ten grades, from its first look to its last.
+    // The name of a shot or a spell that looks stronger with every ten grades, from its first look to its
+    // last.
     std::string Graded(const char* name, int first, int last) const;
     // Where it waits when there is no headquarters to storm; nobody is particular about his place there.
     engine::vec3 FrontPlace() const;

@@ -3,11 +3,11 @@
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
+#include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/JianTaBase.h"
+#include "game/army/buildings/ResistBase.h"
 #include "game/army/hits/SkillMessage.h"
 #include "game/army/stage/Battle.h"
-#include "game/army/buildings/GuardTowerBase.h"
-#include "game/army/buildings/ResistBase.h"
 
 static constexpr int highestSpell = 9;
 // A spell on a headquarters strikes those who stand that near at once.
@@ -52,7 +52,10 @@ void MasterType::BeginAttack(BattleTarget& target)
 std::string MasterType::Spell(const BattleTarget& target) const
 {
     const bool isElite = fighter.IsLeader() && !dynamic_cast<const JianTaBase*>(&target);
-    return Graded(army.side.isPlayer ? "effskill_" : isElite ? "jingyingguai_fashi_" : "effskillmonster_", 0, highestSpell);
+    return Graded(army.side.isPlayer ? "effskill_"
+                  : isElite          ? "jingyingguai_fashi_"
+                                     : "effskillmonster_",
+                  0, highestSpell);
 }
 
 bool MasterType::Fizzles(const BattleTarget& target) const

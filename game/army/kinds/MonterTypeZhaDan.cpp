@@ -24,7 +24,8 @@ void MonterTypeZhaDan::Start()
 
 void MonterTypeZhaDan::Prepare(float)
 {
-    const bool stirs = fighter.stateType == PlayStateType::charge || fighter.stateType == PlayStateType::attack;
+    const bool stirs =
+        fighter.stateType == PlayStateType::charge || fighter.stateType == PlayStateType::attack;
     if (stirs && !army.IsAttacking())
         fighter.stateType = PlayStateType::sit;
 }
@@ -38,7 +39,8 @@ void MonterTypeZhaDan::Sit()
 
 void MonterTypeZhaDan::Strike(BattleTarget& target)
 {
-    Shot::Fire("zhadan", fighter.GetPos(), target.GetPos(), fighter.strength.attack, fighter.shared_from_this());
+    Shot::Fire("zhadan", fighter.GetPos(), target.GetPos(), fighter.strength.attack,
+               fighter.shared_from_this());
 }
 
 void MonterTypeZhaDan::PlayDead()

@@ -60,8 +60,10 @@ void ShooterType::Strike(BattleTarget& target)
     const int arrows =
         &target == fighter.foe.get() ? std::min(fighter.strength.zizpiqijian, int(std::size(beside))) : 1;
     for (int i = 0; i < arrows; ++i)
-        Shot::Fire(!army.side.isPlayer ? "monterflybow" : i == 0 ? "bow" : "bow_fen", fighter.GetPos(),
-                   target.GetPos() + vec3(beside[i], 0, 0), fighter.strength.attack,
+        Shot::Fire(!army.side.isPlayer ? "monterflybow"
+                   : i == 0            ? "bow"
+                                       : "bow_fen",
+                   fighter.GetPos(), target.GetPos() + vec3(beside[i], 0, 0), fighter.strength.attack,
                    fighter.shared_from_this());
 }
 
@@ -70,7 +72,9 @@ void ShooterType::StrikeSpecially()
     GameAudio::PlayAudio("soure_gongjiansheji", fighter.GetPos(), 1);
     if (fighter.foe)
         LookAt(fighter.foe->GetPos());
-    Volley(army.side.isPlayer ? Graded("bow_army", 1, lastVolley) : Graded("monterflybow", 1, lastMonstersVolley), specialVolley);
+    Volley(army.side.isPlayer ? Graded("bow_army", 1, lastVolley)
+                              : Graded("monterflybow", 1, lastMonstersVolley),
+           specialVolley);
 }
 
 void ShooterType::Volley(const std::string& arrow, int arrows)
@@ -80,8 +84,7 @@ void ShooterType::Volley(const std::string& arrow, int arrows)
     for (int i = 0; i < arrows; ++i) {
         const float yaw = betweenArrows * (float(i) - float(arrows - 1) / 2);
         const vec3 way = fighter.GetObj().worldRotation() * fromAngles({0, yaw, 0}) * vec3(0, 0, 1);
-        Shot::Fire(arrow, from, from + way,
-                   fighter.strength.attack, fighter.shared_from_this());
+        Shot::Fire(arrow, from, from + way, fighter.strength.attack, fighter.shared_from_this());
     }
 }
 

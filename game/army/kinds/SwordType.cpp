@@ -21,8 +21,10 @@ constexpr float crashSeconds = 4;
 constexpr int inFront = 6;
 constexpr int ambushers = 8;
 
-constexpr SwordType::Habits warrior{.swing = 6, .backSwing = 2, .throwing = 4, .pushing = 3, .mostCrashes = 3};
-constexpr SwordType::Habits monster{.swing = 5, .backSwing = 3, .throwing = 6, .pushing = 1, .mostCrashes = 3};
+constexpr SwordType::Habits warrior{
+    .swing = 6, .backSwing = 2, .throwing = 4, .pushing = 3, .mostCrashes = 3};
+constexpr SwordType::Habits monster{
+    .swing = 5, .backSwing = 3, .throwing = 6, .pushing = 1, .mostCrashes = 3};
 
 constexpr int lastAirBlade = 8;
 
@@ -179,8 +181,8 @@ void SwordType::StrikeSpecially()
     const vec3 to = fighter.foe ? fighter.foe->GetPos() : from + vec3(0, 0, army.side.forward);
     LookAt(to);
     GameAudio::PlayAudio("soure_daorenjinqi", from, 1);
-    Shot::Fire(Graded(army.side.isPlayer ? "eff_attack6_army_" : "eff_attack6_monster_", 0, lastAirBlade), from + breast, to + breast,
-               fighter.strength.attack, fighter.shared_from_this());
+    Shot::Fire(Graded(army.side.isPlayer ? "eff_attack6_army_" : "eff_attack6_monster_", 0, lastAirBlade),
+               from + breast, to + breast, fighter.strength.attack, fighter.shared_from_this());
 }
 
 // --- luck

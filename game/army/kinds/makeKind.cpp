@@ -6,11 +6,11 @@
 #include "game/army/kinds/MonterTypeBoss1.h"
 #include "game/army/kinds/MonterTypeBoss2.h"
 #include "game/army/kinds/MonterTypeBoss3.h"
+#include "game/army/kinds/MonterTypeBoss4.h"
+#include "game/army/kinds/MonterTypeZhaDan.h"
 #include "game/army/kinds/ShooterType.h"
 #include "game/army/kinds/SwordType.h"
 #include "game/army/kinds/ZhaDanRenType.h"
-#include "game/army/kinds/MonterTypeBoss4.h"
-#include "game/army/kinds/MonterTypeZhaDan.h"
 
 std::unique_ptr<FighterType> makeKind(Fighter& fighter)
 {

@@ -28,6 +28,9 @@ NLOHMANN_JSON_SERIALIZE_ENUM(LevelAttackType, {
                                                   {LevelAttackType::LevelBoss, "LevelBoss"},
                                                   {LevelAttackType::LevelElite, "LevelElite"},
                                                   {LevelAttackType::LevelStrike, "LevelStrike"},
+                                                  {LevelAttackType::LevelSnatch, "LevelSnatch"},
+                                                  {LevelAttackType::LevelDomination, "LevelDomination"},
+                                                  {LevelAttackType::LevelFog, "LevelFog"},
                                               })
 
 // A row of the level table. Its monsters are letters: S for a sword, A for a shooter, M for a mage.

@@ -54,6 +54,12 @@ const LevelAttack* LevelMessage::Row(int levelId) const
     return row == mLevelCountList.end() ? nullptr : &*row;
 }
 
+LevelAttackType LevelMessage::TypeOf(int levelId) const
+{
+    const LevelAttack* row = Row(levelId);
+    return row ? row->type : LevelAttackType::None;
+}
+
 void LevelMessage::loadLevel(int levelId)
 {
     const LevelAttack* row = Row(levelId);

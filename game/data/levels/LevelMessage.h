@@ -14,6 +14,8 @@ public:
 
     // Prepares a battle; levelId is a row of the table, see PlayerDate::GetCurLevel.
     void loadLevel(int levelId);
+    // Of any row; None for one that there isn't.
+    LevelAttackType TypeOf(int levelId) const;
 
     LevelAttackType mAttacktype = LevelAttackType::None;
     // The player's formation at the start and whenever both armies stand guard.

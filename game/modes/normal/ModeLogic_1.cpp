@@ -10,6 +10,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
 #include "game/data/levels/LevelMessage.h"
+#include "game/modes/normal/levelSide.h"
 
 namespace {
 
@@ -38,7 +39,10 @@ const Gold& goldFor(int level)
 
 } // namespace
 
-ModeLogic_1::ModeLogic_1(BattleView& view) : ModeLogicBase(view) {}
+ModeLogic_1::ModeLogic_1(BattleView& view)
+    : ModeLogicBase(view, levelSide(Side::player), levelSide(Side::enemy))
+{
+}
 
 void ModeLogic_1::StartGame()
 {
@@ -57,11 +61,15 @@ void ModeLogic_1::StartGame()
     IsEnd = true;
     opening.Start();
     director.StartGame();
+    if (level.mAttacktype == LevelAttackType::LevelFog)
+        fog.emplace(player, enemy);
 }
 
 void ModeLogic_1::Update(float SecTime)
 {
     RunArmies(SecTime);
+    if (fog)
+        fog->Run(SecTime);
     if (!IsEnd)
         return;
 

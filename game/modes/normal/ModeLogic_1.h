@@ -1,8 +1,11 @@
 #pragma once
 
+#include <optional>
+
 #include "game/battle/BattleSounds.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/enemy/EnemyAttacked.h"
+#include "game/modes/normal/FogOfWar.h"
 #include "game/modes/normal/NormalRules.h"
 #include "game/modes/normal/NormalTerms.h"
 #include "game/modes/normal/Opening.h"
@@ -28,4 +31,5 @@ private:
     Opening opening{*this};
     EnemyAttacked director{*this};
     BattleSounds sounds{*this};
+    std::optional<FogOfWar> fog;
 };

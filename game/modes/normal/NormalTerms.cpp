@@ -1,5 +1,6 @@
 #include "game/modes/normal/NormalTerms.h"
 
+#include "game/app/Hooks.h"
 #include "game/battle/GameModeManager.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/tableStrength.h"
@@ -10,7 +11,6 @@
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
 #include "game/modes/normal/LuckyNumber.h"
-#include "game/app/Hooks.h"
 
 namespace {
 

@@ -16,24 +16,32 @@ namespace {
 struct Setting
 {
     // Where monsters come from that have no headquarters.
-    const char* portal;
-    bool hasLine;
+    const char* portal = nullptr;
+    bool hasLine = false;
     // 0: two or three.
-    int playerMiners;
-    int enemyMiners;
+    int playerMiners = 2;
+    int enemyMiners = 5;
+    bool hasEnemyTowers = true;
+    // The gold lies between the armies, not at home.
+    bool hasGoldRoad = false;
 };
 
 Setting settingOf(LevelAttackType type)
 {
     switch (type) {
     case LevelAttackType::LevelDefemd:
-        return {"heidong", true, 2, 0};
+        return {.portal = "heidong", .hasLine = true, .enemyMiners = 0};
     case LevelAttackType::LevelAwave:
-        return {"heidong_2", false, 0, 0};
+        return {.portal = "heidong_2", .playerMiners = 0, .enemyMiners = 0};
     case LevelAttackType::LevelBoss:
-        return {"heidong", false, 0, 0};
+        return {.portal = "heidong", .playerMiners = 0, .enemyMiners = 0};
+    case LevelAttackType::LevelSnatch:
+        return {.playerMiners = 18, .enemyMiners = 18, .hasEnemyTowers = false, .hasGoldRoad = true};
+    case LevelAttackType::LevelDomination:
+    case LevelAttackType::LevelFog:
+        return {.hasEnemyTowers = false};
     default:
-        return {nullptr, false, 2, 5};
+        return {};
     }
 }
 
@@ -59,25 +67,37 @@ int taken(const char* key)
 
 void Opening::Start()
 {
-    const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
-    Battlefield::Build(battle.player, battle.Terms());
-    if (setting.portal)
-        Battlefield::ShowPortal(setting.portal, setting.hasLine);
-    else
-        Battlefield::Build(battle.enemy, battle.Terms());
+    BuildBattlefield();
     battle.clock.After(headquartersHeard, [this] {
         const bool isOfWood = SceneModeManager::Instance().GetCurShowSceneID() == 0;
         GameAudio::PlayAudio(isOfWood ? "soure_wofangwuzi" : "soure_shuijingchuxian",
                              battle.player.headquarters->GetPos(), 1);
     });
 
-    const Arrival arrival = TrudgeInstans();
+    TrudgeInstans();
     if (Hooks::get().tutorial.isFirstBattle())
         ShowTutorialArmies();
     SendMiners();
-    AddAllNumber(arrival);
+    AddAllNumber();
     AddSuperSolider();
     AddOedinary();
+}
+
+void Opening::BuildBattlefield()
+{
+    const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
+    for (Army* army : {&battle.player, &battle.enemy}) {
+        if (!army->side.isPlayer && setting.portal)
+            return Battlefield::ShowPortal(setting.portal, setting.hasLine);
+        Battlefield::CreateEnemyCrystal(*army, battle.Terms());
+        Battlefield::CreateEnemyFence(*army, battle.Terms());
+        if (army->side.isPlayer || setting.hasEnemyTowers)
+            Battlefield::BuildTowers(*army);
+        if (!setting.hasGoldRoad)
+            Battlefield::BuildFields(*army);
+    }
+    if (setting.hasGoldRoad)
+        Battlefield::OnlineMineStart(battle.player, battle.enemy);
 }
 
 void Opening::Run(float SecTime)
@@ -93,7 +113,7 @@ void Opening::SendMiners()
     const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
     const int count = setting.playerMiners ? setting.playerMiners : Random::game().range(2, 4);
     battle.InstansKuanBingNum = count;
-    miners = {count, [this] { Create(ArmyType::eArmyMill_4, 1); }};
+    miners = {count, [this] { Create(ArmyType::eArmyMill_4, 1, arrival); }};
     monterMiners = {setting.enemyMiners, [this] { CreateMonsters(ArmyType::eArmyMill_4, 1); }};
 }
 
@@ -111,10 +131,11 @@ void Opening::ShowTutorialArmies()
     });
 }
 
-Arrival Opening::TrudgeInstans()
+void Opening::TrudgeInstans()
 {
     if (!std::exchange(ModeLogicManager::Instance().IsGoballistic, false))
-        return Arrival::OnFoot;
+        return;
+    arrival = Arrival::Super;
     spawnPrefab("eff_chuxian", arrivalPlace, arrivalSeconds + 0.5f);
     battle.clock.After(arrivalSeconds, [this] {
         const auto& unlocks = PlayerDate::mGameCreteLockList;
@@ -122,12 +143,12 @@ Arrival Opening::TrudgeInstans()
         const int kinds = level >= unlocks[3] ? 3 : level < unlocks[2] ? 1 : 2;
         static constexpr int rounds[] = {12, 7, 5};
         for (int kind = 0; kind < kinds; ++kind)
-            Create(fighters[kind], rounds[kinds - 1], Arrival::Super);
+            Create(fighters[kind], rounds[kinds - 1], arrival);
+        arrival = Arrival::OnFoot;
     });
-    return Arrival::Super;
 }
 
-void Opening::AddAllNumber(Arrival arrival)
+void Opening::AddAllNumber()
 {
     const int level = PlayerDate::mPlayLevel;
     if (level < 2 || level > lastFreeLevel)
@@ -154,8 +175,9 @@ void Opening::AddSuperSolider()
         return;
     spawnPrefab("eff_jinyinguaichuxian", guardPlace, 0.6f);
     battle.clock.After(0.1f, [this] {
+        const Arrival how = arrival == Arrival::Super ? arrival : Arrival::InFormation;
         for (int left = 3 * taken("SuperBuff"); left > 0; --left)
-            battle.armyMaker.CreateOurBigArmy(fighters[Random::game().range(0, 3)], Arrival::InFormation);
+            battle.armyMaker.CreateOurBigArmy(fighters[Random::game().range(0, 3)], how);
     });
 }
 
@@ -169,10 +191,10 @@ void Opening::AddOedinary()
     });
 }
 
-void Opening::Create(ArmyType type, int count, Arrival arrival)
+void Opening::Create(ArmyType type, int count, Arrival how)
 {
     for (int i = 0; i < count; ++i)
-        battle.armyMaker.CreateArmy(type, arrival);
+        battle.armyMaker.CreateArmy(type, how);
 }
 
 void Opening::CreateMonsters(ArmyType type, int count)

@@ -15,18 +15,21 @@ public:
     void Run(float SecTime);
 
 private:
+    void BuildBattlefield();
     void SendMiners();
     // Two toy armies face each other at once.
     void ShowTutorialArmies();
-    // How the player's free troops arrive.
-    Arrival TrudgeInstans();
-    void AddAllNumber(Arrival arrival);
+    // The army of a super start.
+    void TrudgeInstans();
+    void AddAllNumber();
     void AddSuperSolider();
     void AddOedinary();
-    void Create(ArmyType type, int count, Arrival arrival = Arrival::OnFoot);
+    void Create(ArmyType type, int count, Arrival how = Arrival::OnFoot);
     void CreateMonsters(ArmyType type, int count);
 
     ModeLogicBase& battle;
+    // Of the player's free troops: until the army of a super start is there, everybody counts as one of it.
+    Arrival arrival = Arrival::OnFoot;
     FirstMiners miners;
     FirstMiners monterMiners;
 };

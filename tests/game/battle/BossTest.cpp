@@ -35,6 +35,9 @@ TEST_P(BossTest, RampagesOnceAndIsHarderToHurtAfterwards)
     EXPECT_FLOAT_EQ(boss.strength.attack, attack * 1.5f);
     boss.Blood(1000, nullptr);
     EXPECT_NEAR(boss.Hp, health - 500, 1);
+    boss.stateType = PlayStateType::graud;
+    boss.Blood(1000, nullptr);
+    EXPECT_NEAR(boss.Hp, health - 1000, 1);
 }
 
 TEST_P(BossTest, HitsWhoeverStandsBeforeIt)
@@ -54,4 +57,22 @@ TEST_P(BossTest, HitsWhoeverStandsBeforeIt)
     for (const auto& fighter : manager.mCurMode()->player.fighters)
         health -= fighter->Hp;
     EXPECT_GT(health, Boss().strength.attack * 3);
+}
+
+// From 5 away they only know their long blow, which hurts by and by.
+TEST_F(EnemyTest, GuardiansAnswerArchersHoweverQuickTheirBlowsAre)
+{
+    const std::pair<int, float> cases[] = {{20, 10.5f}, {30, 10.5f}, {110, 5}, {170, 5}, {210, 5}};
+    for (const auto& [level, away] : cases) {
+        ModeLogicBase& battle = Level(level);
+        const Fighter& boss = *battle.enemy.fighters.at(0);
+        ASSERT_NE(boss.type, ArmyType::eArmyBoss_xingxing_6) << level;
+        Run(16);
+        Fighter& archer = *battle.armyMaker.CreateArmy(ArmyType::eArmyShooter_2);
+        archer.Hp = archer.MaxHp = 1e7f;
+        archer.strength.moveSpeed = 0;
+        archer.GetObj().setWorldPosition(boss.GetPos() - vec3(0, 0, away));
+        Run(20);
+        EXPECT_LT(archer.Hp, archer.MaxHp - 2 * boss.strength.attack) << level;
+    }
 }

@@ -294,7 +294,7 @@ TEST_F(EnemyTest, ElitesStandBeforeTheOthers)
         manager.mCurMode()->monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
     std::set<float> places;
     for (const auto& fighter : battle.enemy.fighters)
-        if (fighter->Is_big) {
+        if (fighter->Is_jingying) {
             EXPECT_EQ(fighter->mEndPos.z, 66);
             EXPECT_TRUE(places.insert(fighter->mEndPos.x).second);
         }

@@ -10,10 +10,20 @@ public:
     void LoadProgress(int step) override { wave = step; }
     void ShowHint(GameHint hint) override { hints.insert(hint); }
     void CloseRaidHint() override { isRaidOver = true; }
+    void InitBossHp(const char*, int, float health) override { bossBar = health; }
+    void UpdateBossHpShow(float num) override { bossBar -= num; }
+    void StartFlyTxt(engine::vec3 place, float, FlyTxtType type) override
+    {
+        if (type == FlyTxtType::eMinusHp)
+            damage.push_back(place);
+    }
 
     int wave = 0;
     std::multiset<GameHint> hints;
     bool isRaidOver = false;
+    float bossBar = 0;
+    // Where its numbers started.
+    std::vector<engine::vec3> damage;
 };
 
 // Any level, against the troops of a player who has come that far.

@@ -1,0 +1,39 @@
+#include "game/modes/normal/levelSide.h"
+
+#include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelMessage.h"
+
+namespace {
+
+// A crowd waits nearer to the middle.
+constexpr float crowdsGuard = 65;
+
+Side inGoldRush(Side side)
+{
+    side.isGoldRush = true;
+    return side;
+}
+
+Side asCrowd(Side side)
+{
+    side.guard = crowdsGuard;
+    return side;
+}
+
+} // namespace
+
+const Side& levelSide(const Side& usual)
+{
+    static const Side rushingPlayer = inGoldRush(Side::player);
+    static const Side rushingEnemy = inGoldRush(Side::enemy);
+    static const Side crowd = asCrowd(Side::enemy);
+
+    switch (LevelMessage::Instance().TypeOf(PlayerDate::GetCurLevel())) {
+    case LevelAttackType::LevelSnatch:
+        return usual.isPlayer ? rushingPlayer : rushingEnemy;
+    case LevelAttackType::LevelAwave:
+        return usual.isPlayer ? usual : crowd;
+    default:
+        return usual;
+    }
+}
