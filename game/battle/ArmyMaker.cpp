@@ -18,7 +18,7 @@ vec3 entry(float z)
 
 } // namespace
 
-void ArmyMaker::Encourage(Fighter::Strength& strength, bool isBig, Arrival arrival) const
+void ArmyMaker::Encourage(Fighter::Strength& strength, bool isBig, Entrance entrance) const
 {
     const float rage = battle.isBuff() ? 0.5f : 0;
     float attack = 1, hp = 1;
@@ -28,48 +28,48 @@ void ArmyMaker::Encourage(Fighter::Strength& strength, bool isBig, Arrival arriv
         attack = 3 + rage, hp = 4 + rage;
     else if (rage > 0)
         attack = hp = 1 + rage;
-    else if (arrival == Arrival::Super)
+    else if (entrance == Entrance::Super)
         attack = 2, hp = 1.7f;
     strength.attack *= attack;
     strength.hp *= hp;
 }
 
-Fighter* ArmyMaker::Make(ArmyType type, Newcomer newcomer, vec3 place, Arrival arrival)
+Fighter* ArmyMaker::Make(ArmyType type, Newcomer newcomer, vec3 place, Entrance entrance)
 {
-    Encourage(newcomer.strength, newcomer.isBig, arrival);
+    Encourage(newcomer.strength, newcomer.isBig, entrance);
     Army& army = battle.player;
     const auto fighter =
         std::make_shared<PlayBase>(army, type, spawnPrefab(newcomer.body, place), newcomer.scale);
     fighter->Is_big = newcomer.isBig;
     fighter->SetMessage(newcomer.strength);
     army.Add(fighter);
-    return Place(fighter.get(), arrival);
+    return Place(fighter.get(), entrance);
 }
 
-Fighter* ArmyMaker::Place(Fighter* fighter, Arrival arrival) const
+Fighter* ArmyMaker::Place(Fighter* fighter, Entrance entrance) const
 {
-    if (arrival != Arrival::OnFoot && fighter->type != ArmyType::eArmyMill_4)
+    if (entrance != Entrance::OnFoot && fighter->type != ArmyType::eArmyMill_4)
         fighter->GetObj().setWorldPosition(fighter->mEndPos);
     return fighter;
 }
 
-Fighter* ArmyMaker::CreateArmy(ArmyType type, Arrival arrival)
+Fighter* ArmyMaker::CreateArmy(ArmyType type, Entrance entrance)
 {
     if (!battle.IsEnd)
         return nullptr;
     const Newcomer recruit = battle.Terms().Recruit(type);
-    return Make(type, recruit, entry(battle.player.side.spawn), arrival);
+    return Make(type, recruit, entry(battle.player.side.spawn), entrance);
 }
 
-Fighter* ArmyMaker::CreateOurBigArmy(ArmyType type, Arrival arrival)
+Fighter* ArmyMaker::CreateOurBigArmy(ArmyType type, Entrance entrance)
 {
     if (!battle.IsEnd)
         return nullptr;
-    Newcomer giant = battle.Terms().SuperSoldier(type, arrival);
+    Newcomer giant = battle.Terms().SuperSoldier(type, entrance);
     giant.strength.creatHaveCount = 0;
     giant.scale = bigScale;
     giant.isBig = true;
-    return Make(type, giant, entry(battle.player.side.spawn), arrival);
+    return Make(type, giant, entry(battle.player.side.spawn), entrance);
 }
 
 Fighter* ArmyMaker::CreateZhaDanRen(std::optional<vec3> pos)
@@ -79,5 +79,5 @@ Fighter* ArmyMaker::CreateZhaDanRen(std::optional<vec3> pos)
     const Newcomer bomber = battle.Terms().Bomber();
     if (pos)
         spawnPrefab("eff_xiaogaichuxian", *pos, smokeSeconds);
-    return Make(ArmyType::eArmyMill_5, bomber, pos ? *pos : entry(bombersStart), Arrival::OnFoot);
+    return Make(ArmyType::eArmyMill_5, bomber, pos ? *pos : entry(bombersStart), Entrance::OnFoot);
 }

@@ -12,17 +12,17 @@ class ArmyMaker
 public:
     explicit ArmyMaker(ModeLogicBase& battle) : battle(battle) {}
 
-    Fighter* CreateArmy(ArmyType type, Arrival arrival = Arrival::OnFoot);
+    Fighter* CreateArmy(ArmyType type, Entrance entrance = Entrance::OnFoot);
     // A super soldier: large, strong, and no head of the army's limit.
-    Fighter* CreateOurBigArmy(ArmyType type, Arrival arrival = Arrival::OnFoot);
+    Fighter* CreateOurBigArmy(ArmyType type, Entrance entrance = Entrance::OnFoot);
     // A bomber: from behind the lines, or summoned to a place.
     Fighter* CreateZhaDanRen(std::optional<engine::vec3> pos = {});
 
 private:
     // What the battle makes of it.
-    void Encourage(Fighter::Strength& strength, bool isBig, Arrival arrival) const;
-    Fighter* Make(ArmyType type, Newcomer newcomer, engine::vec3 place, Arrival arrival);
-    Fighter* Place(Fighter* fighter, Arrival arrival) const;
+    void Encourage(Fighter::Strength& strength, bool isBig, Entrance entrance) const;
+    Fighter* Make(ArmyType type, Newcomer newcomer, engine::vec3 place, Entrance entrance);
+    Fighter* Place(Fighter* fighter, Entrance entrance) const;
 
     ModeLogicBase& battle;
 };

@@ -5,7 +5,7 @@
 #include "game/army/Fighter.h"
 
 // How somebody joins the player's army.
-enum class Arrival
+enum class Entrance
 {
     // From behind the lines.
     OnFoot,
@@ -34,7 +34,7 @@ public:
 
     // --- the player's
     virtual Newcomer Recruit(ArmyType type) const = 0;
-    virtual Newcomer SuperSoldier(ArmyType type, Arrival arrival) const = 0;
+    virtual Newcomer SuperSoldier(ArmyType type, Entrance entrance) const = 0;
     virtual Newcomer Bomber() const = 0;
     virtual int Price(ArmyType type) const = 0;
     // One more miner may be bought while no more than that many are there.

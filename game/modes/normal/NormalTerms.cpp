@@ -108,12 +108,12 @@ Newcomer NormalTerms::Recruit(ArmyType type) const
     return {GameModeManager::GetObj(type, false), strength};
 }
 
-Newcomer NormalTerms::SuperSoldier(ArmyType type, Arrival arrival) const
+Newcomer NormalTerms::SuperSoldier(ArmyType type, Entrance entrance) const
 {
     float level = infoOf(type).Level();
     if (battle.wasRelived)
         level += relivedLevels;
-    else if (arrival == Arrival::Super && PlayerDate::mPlayLevel >= levelOfVeterans)
+    else if (entrance == Entrance::Super && PlayerDate::mPlayLevel >= levelOfVeterans)
         level += float(Random::game().range(2, 5));
     return {GameModeManager::GetObj(type, true), troopStrength(type, level)};
 }

@@ -13,7 +13,7 @@ public:
     NormalTerms(const ModeLogicBase& battle, const LuckyNumber* luckyNumber);
 
     Newcomer Recruit(ArmyType type) const override;
-    Newcomer SuperSoldier(ArmyType type, Arrival arrival) const override;
+    Newcomer SuperSoldier(ArmyType type, Entrance entrance) const override;
     Newcomer Bomber() const override;
     int Price(ArmyType type) const override;
     int Dice() const override;

@@ -113,7 +113,7 @@ void Opening::SendMiners()
     const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
     const int count = setting.playerMiners ? setting.playerMiners : Random::game().range(2, 4);
     battle.InstansKuanBingNum = count;
-    miners = {count, [this] { Create(ArmyType::eArmyMill_4, 1, arrival); }};
+    miners = {count, [this] { Create(ArmyType::eArmyMill_4, 1, entrance); }};
     monterMiners = {setting.enemyMiners, [this] { CreateMonsters(ArmyType::eArmyMill_4, 1); }};
 }
 
@@ -125,9 +125,9 @@ void Opening::ShowTutorialArmies()
     CreateMonsters(ArmyType::eArmyShooter_2, 12);
     spawnPrefab("eff_chuxian", arrivalPlace, arrivalSeconds + 0.5f);
     battle.clock.After(arrivalSeconds, [this] {
-        Create(ArmyType::eArmySword_1, 21, Arrival::InFormation);
-        Create(ArmyType::eArmyShooter_2, 8, Arrival::InFormation);
-        Create(ArmyType::eArmyMaster_3, 4, Arrival::InFormation);
+        Create(ArmyType::eArmySword_1, 21, Entrance::InFormation);
+        Create(ArmyType::eArmyShooter_2, 8, Entrance::InFormation);
+        Create(ArmyType::eArmyMaster_3, 4, Entrance::InFormation);
     });
 }
 
@@ -135,7 +135,7 @@ void Opening::TrudgeInstans()
 {
     if (!std::exchange(ModeLogicManager::Instance().IsGoballistic, false))
         return;
-    arrival = Arrival::Super;
+    entrance = Entrance::Super;
     spawnPrefab("eff_chuxian", arrivalPlace, arrivalSeconds + 0.5f);
     battle.clock.After(arrivalSeconds, [this] {
         const auto& unlocks = PlayerDate::mGameCreteLockList;
@@ -143,8 +143,8 @@ void Opening::TrudgeInstans()
         const int kinds = level >= unlocks[3] ? 3 : level < unlocks[2] ? 1 : 2;
         static constexpr int rounds[] = {12, 7, 5};
         for (int kind = 0; kind < kinds; ++kind)
-            Create(fighters[kind], rounds[kinds - 1], arrival);
-        arrival = Arrival::OnFoot;
+            Create(fighters[kind], rounds[kinds - 1], entrance);
+        entrance = Entrance::OnFoot;
     });
 }
 
@@ -153,11 +153,11 @@ void Opening::AddAllNumber()
     const int level = PlayerDate::mPlayLevel;
     if (level < 2 || level > lastFreeLevel)
         return;
-    Create(ArmyType::eArmySword_1, 3, arrival);
+    Create(ArmyType::eArmySword_1, 3, entrance);
     if (level >= 3)
-        Create(ArmyType::eArmyShooter_2, 3, arrival);
+        Create(ArmyType::eArmyShooter_2, 3, entrance);
     if (level >= 5)
-        Create(ArmyType::eArmyMaster_3, 3, arrival);
+        Create(ArmyType::eArmyMaster_3, 3, entrance);
 
     if (level < 3 || level == lastFreeLevel || !LevelMessage::Instance().EnemyIsTower)
         return;
@@ -175,7 +175,7 @@ void Opening::AddSuperSolider()
         return;
     spawnPrefab("eff_jinyinguaichuxian", guardPlace, 0.6f);
     battle.clock.After(0.1f, [this] {
-        const Arrival how = arrival == Arrival::Super ? arrival : Arrival::InFormation;
+        const Entrance how = entrance == Entrance::Super ? entrance : Entrance::InFormation;
         for (int left = 3 * taken("SuperBuff"); left > 0; --left)
             battle.armyMaker.CreateOurBigArmy(fighters[Random::game().range(0, 3)], how);
     });
@@ -191,7 +191,7 @@ void Opening::AddOedinary()
     });
 }
 
-void Opening::Create(ArmyType type, int count, Arrival how)
+void Opening::Create(ArmyType type, int count, Entrance how)
 {
     for (int i = 0; i < count; ++i)
         battle.armyMaker.CreateArmy(type, how);

@@ -24,12 +24,12 @@ private:
     void AddAllNumber();
     void AddSuperSolider();
     void AddOedinary();
-    void Create(ArmyType type, int count, Arrival how = Arrival::OnFoot);
+    void Create(ArmyType type, int count, Entrance how = Entrance::OnFoot);
     void CreateMonsters(ArmyType type, int count);
 
     ModeLogicBase& battle;
     // Of the player's free troops: until the army of a super start is there, everybody counts as one of it.
-    Arrival arrival = Arrival::OnFoot;
+    Entrance entrance = Entrance::OnFoot;
     FirstMiners miners;
     FirstMiners monterMiners;
 };
