@@ -39,6 +39,12 @@ protected:
         Settings::get().set("mIsShowTutorialExpress", 1);
     }
 
+    void TearDown() override
+    {
+        PlayerDate::mEventValueMaxLevel = bestLevelBefore;
+        GameTest::TearDown();
+    }
+
     static void StartOn(HubTab tab)
     {
         Start();
@@ -65,7 +71,8 @@ protected:
         Run(ending == Ending::Succeed ? 5.2f : 1.2f);
     }
 
-    // The amounts that the analytics were told of, by where they came from. The board's income is not among them.
+    // The amounts that the analytics were told of, by where they came from. The board's income is not among
+    // them.
     static std::vector<std::string> Paid(const std::string& source)
     {
         std::vector<std::string> amounts;
@@ -83,6 +90,7 @@ protected:
     }
 
     ScriptHand hand{[] { step(); }};
+    const int bestLevelBefore = PlayerDate::mEventValueMaxLevel;
 };
 
 // --- coins
@@ -108,20 +116,23 @@ void comeHome(BattleOutcome outcome, int level)
 {
     ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
     step();
+    step();
+    ASSERT_FALSE(GUI_CompoundPanel::Get()->resource->isActiveSelf());
     PlayerDate::mPlayLevel = level;
     Hooks::get().battle.isGameSucceed = outcome == BattleOutcome::Won;
     HubDoor::Instance().Return({outcome});
 }
 
 const CoinWindow coinWindows[] = {
-    {"Root_Exress", [] {}, [] { BoardHooks::get().ParcelTapped(); }, "delivery_reward", "Root_btn/Btn_express",
-     "Root_btn/Btn_express/Txt_desc", "Root_btn/Btn_back", "Root_coins"},
+    {"Root_Exress", [] {}, [] { BoardHooks::get().ParcelTapped(); }, "delivery_reward",
+     "Root_btn/Btn_express", "Root_btn/Btn_express/Txt_desc", "Root_btn/Btn_back", "Root_coins"},
     {"Root_OutLine", [] { awayFor(3600); }, [] {}, "offline_reward", "Btn_ad", "Btn_ad/Txt_desc", "Btn_back",
      "Txt_coins"},
     {"Root_salary", [] {}, [] { comeHome(BattleOutcome::Won, 11); }, "move_reward", "Btn_ad", "Txt_coins",
      "Btn_back", ""},
     {"Root_NoEnoughCoins", [] { Settings::get().set("guanggaoShuangbei", 15); },
-     [] { BoardHooks::get().CoinsLacking(); }, "lack_coin", "Btn_adRecv", "Btn_adRecv/Txt_cotent", "Btn_back", ""},
+     [] { BoardHooks::get().CoinsLacking(); }, "lack_coin", "Btn_adRecv", "Btn_adRecv/Txt_cotent", "Btn_back",
+     ""},
 };
 
 } // namespace
@@ -139,7 +150,10 @@ protected:
         ASSERT_TRUE(Shown(window.name));
     }
 
-    std::string Part(const std::string& path) const { return std::string(window.name) + "/Root_scale/" + path; }
+    std::string Part(const std::string& path) const
+    {
+        return std::string(window.name) + "/Root_scale/" + path;
+    }
 
     // The purse has it at once; the army may have earned a little meanwhile.
     void ExpectPaidOnce(const std::string& shown, int64_t before) const
@@ -253,7 +267,8 @@ TEST_F(OffersTest, TheFreeUpgradeSettlesItsPurchaseOnce)
         int buyLevel, gain, target;
         bool watches;
         int level;
-    } cases[] = {{20, 2, 22, true, 22}, {20, 2, 22, false, 20}, {20, 4, 24, false, 22}, {89, 3, 90, false, 89}};
+    } cases[] = {
+        {20, 2, 22, true, 22}, {20, 2, 22, false, 20}, {20, 4, 24, false, 22}, {89, 3, 90, false, 89}};
     StartOn(HubTab::Merge);
     // No card of these is good enough to leave the board.
     ArmyLevels::itemMaxLevelAry.fill(ArmyLevels::highest);
@@ -304,14 +319,16 @@ TEST_F(OffersTest, ABetterBuyLevelIsSuggestedToWhoeverNeedsAndCanPayIt)
         HubTab tab;
         int playLevel, buyLevel, coinsShort;
         bool isSuggested;
-    } cases[] = {{HubTab::Merge, 9, 21, 0, true},     {HubTab::Merge, 9, 22, 0, false},
-                 {HubTab::Merge, 9, 21, 2000, false}, {HubTab::Merge, 3, 21, 0, false},
+    } cases[] = {{HubTab::Merge, 9, 21, 0, true},
+                 {HubTab::Merge, 9, 22, 0, false},
+                 {HubTab::Merge, 9, 21, 2000, false},
+                 {HubTab::Merge, 3, 21, 0, false},
                  {HubTab::Shop, 9, 21, 0, false}};
     Start();
     CardLevels::SetCardLevels(23);
     for (const auto& expected : cases) {
         GUI_CompoundPanel::Get()->Tabs().ButtonSwitch(expected.tab);
-        PlayerDate::mPlayLevel = expected.playLevel;
+        PlayerDate::mEventValueMaxLevel = expected.playLevel;
         CardLevels::SetSpawnBtnLevel(expected.buyLevel);
         const int64_t price = std::stoll(CardStats::SpawnLevelPrice());
         PlayerDate::mCoinCount = std::to_string(price - expected.coinsShort);
