@@ -48,8 +48,9 @@ void benchVisit(const BenchPicture& picture)
     };
 
     tap("GUI_CompoundPanel",
-        {"Root_Menu/Btn_Menu", "Root_Menu/Menu_BG/buttom/Btn_Set", "Root_Set/SetBg/Btn_Chinese_off",
-         "Root_Set/SetBg/Btn_English_off", "Root_Set/SetBg/Btn_Close", "Root_Top/Top/Root_Vit/Btn_Vit",
+        {"Root_Menu/Btn_Menu", "Root_Menu/Menu_BG/buttom/Btn_Set", "Root_Set/SetBg/Btn_language",
+         "Root_Language/SetBg/Btn_Chinese_off", "Root_Language/SetBg/Btn_English_off",
+         "Root_Language/SetBg/Btn_Close", "Root_Set/SetBg/Btn_Close", "Root_Top/Top/Root_Vit/Btn_Vit",
          "Root_NoEnoughVits/Root_scale/Btn_back", "Root_Bottom/Buttom/Btn_shop",
          "Root_Bottom/Buttom/Btn_guide", "Root_Bottom/Buttom/Btn_tiaozhan",
          "Root_Bottom/Buttom/Btn_startGame"});

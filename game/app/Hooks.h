@@ -82,8 +82,6 @@ struct Hooks
         Hook<void(bool)> ShowIncreaseVitBtnAward;
         // The endless mode opens after this level; never, as long as there is none.
         Hook<int()> EndlessLimitLevelMin = [] { return std::numeric_limits<int>::max(); };
-        // The level strip.
-        Hook<void(bool)> ShowRootLV;
         // Root_shop stands at full scale.
         Hook<bool()> IsShopOpen;
         // The recycle bin shakes: "RecycleBinAinm_1".

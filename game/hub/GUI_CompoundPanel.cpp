@@ -1,45 +1,66 @@
 #include "game/hub/GUI_CompoundPanel.h"
 
 #include "engine/anim/Animator.h"
+#include "engine/gui/Group.h"
 #include "game/app/Hooks.h"
+#include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
+#include "game/app/host/Analyze.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/FpsManager.h"
 #include "game/app/panels/GreySetManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/stamina/VitManager.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/HubMarchers.h"
 #include "game/hub/HubTabs.h"
+#include "game/hub/PromotionBadge.h"
+#include "game/hub/gifts/DailyGift.h"
+#include "game/hub/gifts/PushReward.h"
+#include "game/hub/levels/ChapterStrip.h"
+#include "game/hub/levels/HubChests.h"
+#include "game/hub/levels/LevelRun.h"
+#include "game/hub/levels/Sweep.h"
 #include "game/hub/menu/HubMenu.h"
-#include "game/hub/menu/NameDialog.h"
-#include "game/hub/menu/SettingsDialog.h"
 #include "game/hub/offers/HubOffers.h"
 #include "game/hub/start/BattleStart.h"
+#include "game/hub/start/ChallengePage.h"
+#include "game/hub/start/SuperStart.h"
 #include "game/hub/start/UI_GameMode.h"
 #include "game/hub/start/UI_NoEnoughVits.h"
+#include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_CompoundPanel";
 
+// Up to this step the tutorial's first battle goes on.
+static constexpr int lastStepWithoutHub = 4;
+
 struct GUI_CompoundPanel::Parts
 {
-    explicit Parts(GUI_CompoundPanel& hub)
-        : counters(hub), tabs(hub), vits(hub), settings(hub), name(hub, counters), menu(hub, settings, name),
-          start(hub, vits), modes(hub), offers(hub, start)
-    {
-    }
+    GUI_CompoundPanel& hub;
 
-    HubCounters counters;
-    HubTabs tabs;
-    UI_NoEnoughVits vits;
-    SettingsDialog settings;
-    NameDialog name;
-    HubMenu menu;
-    BattleStart start;
-    UI_GameMode modes;
-    HubOffers offers;
-    HubMarchers marchers;
+    HubCounters counters{hub};
+    HubTabs tabs{hub};
+    PromotionBadge promotion{hub.resource->get("Root_Bottom/Buttom/Btn_guide/Head")};
+    HubMenu menu{hub};
+    HubMarchers marchers{};
+
+    ChallengePage page{hub};
+    UI_NoEnoughVits vits{hub};
+    BattleStart start{hub, vits};
+    SuperStart superStart{hub, start};
+    UI_GameMode modes{hub, page};
+
+    ChapterStrip strip{hub};
+    LevelRun run{hub.resource->get("Root_Level")};
+    HubChests chests{hub};
+    Sweep sweep{hub};
+
+    DailyGift dailyGift{hub};
+    PushReward pushReward{hub};
+    HubOffers offers{hub, start};
 };
 
 GUI_CompoundPanel::GUI_CompoundPanel() = default;
@@ -72,13 +93,17 @@ void GUI_CompoundPanel::Connect()
         if (ABUIManagerDepend::Instance().CheckIsActive(ownName))
             Get()->Counters().ShowCoins();
     };
+    hub.ChangeBoxPropUpdateOpenState = [] {
+        if (GUI_CompoundPanel* panel = Get())
+            panel->parts->chests.ChangeBoxPropUpdateOpenState();
+    };
     hub.SetIsEndlessGame = [](bool isIdle) {
         if (GUI_CompoundPanel* panel = Get())
             panel->IsEndlessGame = isIdle;
     };
     hub.CDKEYCallBackQuelt = [](const std::string& count) {
         if (GUI_CompoundPanel* panel = Get())
-            panel->Counters().PlayCoinFly(count, vec3(0), {}, true);
+            panel->Counters().CDKEYCallBackQuelt(count);
     };
     hub.Failure = [](const std::string& message) {
         GUI_HintPanel::Open().ShowHint(message, HintAnimType::eBoxCoinTips);
@@ -87,8 +112,14 @@ void GUI_CompoundPanel::Connect()
 
 void GUI_CompoundPanel::Init()
 {
-    parts = std::make_unique<Parts>(*this);
+    parts = std::unique_ptr<Parts>(new Parts{*this});
     UIManager::Instance().UI_NoEnoughVits = &parts->vits;
+    UIManager::Instance().UI_GameMode = &parts->modes;
+    parts->tabs.Switched.Add([this](HubTab) { ShowCompoundPanel(); });
+    parts->offers.Salary().Answered.Add([this](UI_Salary::Answer answer) {
+        const bool isTaken = answer == UI_Salary::Answer::Taken;
+        parts->strip.ShowCoinAmin(isTaken ? ChapterStrip::afterReward : ChapterStrip::soon);
+    });
     parts->tabs.ButtonSwitch(HubTab::Challenge);
     Built.Tell(*this);
 }
@@ -108,7 +139,7 @@ void GUI_CompoundPanel::Return(const HubReturn& way)
         if (entered)
             entered();
     });
-    const bool needsStrength = way.outcome == BattleOutcome::Lost && Settings::get().has("OneLose");
+    const bool needsStrength = way.outcome == BattleOutcome::Lost && SuperStart::WasGranted();
     hub->parts->tabs.ButtonSwitch(way.tab.value_or(needsStrength ? HubTab::Merge : HubTab::Challenge));
 }
 
@@ -139,6 +170,9 @@ void GUI_CompoundPanel::Enter()
     PlayerDate::CreditOutCompositeCoinCount();
     parts->counters.Refresh();
     parts->marchers.Begin();
+    parts->modes.ShowStartGameMode();
+    parts->strip.ShowNomalLevel();
+    parts->chests.BoxPropUpdateShow();
     ShowCompoundPanel();
     Entered.Tell(*this);
 }
@@ -146,18 +180,33 @@ void GUI_CompoundPanel::Enter()
 void GUI_CompoundPanel::ReSetInfo()
 {
     Clock::get().setScale(1);
-    parts->settings.UpdateSetBtnState();
+    parts->run.UpdateLevelInfo(outcome == BattleOutcome::Won ? LevelRun::Move::Forward
+                                                             : LevelRun::Move::None);
+    const auto& tutorial = Hooks::get().tutorial;
+    const bool isUnseen = tutorial.isTutorial() && tutorial.mCurtTutorialStep() <= lastStepWithoutHub;
+    resource->get<Group>("").setAlpha(isUnseen ? 0 : 1);
+
+    parts->pushReward.InitPushPanel();
     parts->menu.Refresh();
+    parts->promotion.Show();
+    if (outcome && VitManager::Instance().CurrentPlayerVit() < VitManager::reduce)
+        Analyze::Instance().adsEvent_1("category", "main", "sub_category", "lack_energy");
 }
 
 void GUI_CompoundPanel::ShowCompoundPanel()
 {
-    parts->tabs.ShowOwnButtons();
+    parts->page.Show();
+    parts->superStart.PosSuperStart();
 }
 
 void GUI_CompoundPanel::PanelAnimEnd()
 {
+    // A loss counts only until the player is home again.
+    const bool isClassic = Hooks::get().battle.CurModeType == ModeType::nomalType;
+    if (isClassic && PlayerDate::mFailedLevel == PlayerDate::mPlayLevel)
+        PlayerDate::mFailedLevel = -1;
     HideAnim();
+    parts->run.Slide();
 }
 
 // The bars stand; from here on others may move them.
@@ -174,14 +223,46 @@ void GUI_CompoundPanel::HideAnim()
 void GUI_CompoundPanel::OnExit(const Paras& paras)
 {
     UIBase::OnExit(paras);
-    FpsManager::Instance()->SetFpsCanTest();
     parts->marchers.End();
+    parts->strip.Stop();
+    parts->promotion.Remember();
 }
 
 void GUI_CompoundPanel::Run(float SecTime)
 {
     parts->marchers.Run(SecTime);
+    parts->chests.UpdateBoxPopupTime();
+    parts->dailyGift.Run(SecTime);
     parts->offers.Run();
+    parts->strip.Run();
+}
+
+void GUI_CompoundPanel::HideScale()
+{
+    CoroutineHelper::DelayRunByTime(
+        0.01f, [this] { resource->setScale(0); }, this);
+}
+
+void GUI_CompoundPanel::ShowCompound()
+{
+    resource->setScale(1);
+}
+
+// --- for its parts
+
+bool GUI_CompoundPanel::IsOpen() const
+{
+    return state == UIState::Enter || state == UIState::Run;
+}
+
+void GUI_CompoundPanel::OnButton(std::string_view path, std::function<void()> action)
+{
+    InputArea::AttachGUIOnClick(*this, path, [this, action = std::move(action)] {
+        if (!IsCanOnClick())
+            return;
+        PlayBtnSound();
+        action();
+    });
 }
 
 HubCounters& GUI_CompoundPanel::Counters() const
@@ -197,4 +278,9 @@ HubTabs& GUI_CompoundPanel::Tabs() const
 HubMenu& GUI_CompoundPanel::Menu() const
 {
     return parts->menu;
+}
+
+BattleStart& GUI_CompoundPanel::Start() const
+{
+    return parts->start;
 }

@@ -1,12 +1,15 @@
 #pragma once
 
+#include <functional>
 #include <memory>
 #include <optional>
+#include <string_view>
 
 #include "game/app/HubDoor.h"
 #include "game/app/Listeners.h"
 #include "game/app/panels/UIBase.h"
 
+class BattleStart;
 class HubCounters;
 class HubMenu;
 class HubTabs;
@@ -33,6 +36,15 @@ public:
     void OnExit(const Paras& paras) override;
     void Run(float SecTime) override;
 
+    // From its opening until it begins to close.
+    bool IsOpen() const;
+    // A button of the hub itself. It clicks and acts only while the hub is idle.
+    void OnButton(std::string_view path, std::function<void()> action);
+
+    // The hub is there but unseen, behind the tutorial's first battle; and it comes back.
+    void HideScale();
+    void ShowCompound();
+
     // False while a battle or an endless run starts; the hub's buttons wait then.
     bool IsCanOnClick() const { return IsStartGame && IsEndlessGame; }
     bool IsStartGame = true;
@@ -41,6 +53,10 @@ public:
     HubCounters& Counters() const;
     HubTabs& Tabs() const;
     HubMenu& Menu() const;
+    BattleStart& Start() const;
+
+    // For texts that the game has put together, which can't translate themselves.
+    Listeners<> LanguageChanged;
 
 private:
     struct Parts;

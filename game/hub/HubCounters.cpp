@@ -109,6 +109,11 @@ void HubCounters::PlayCoinFly(const std::string& coinCount, vec3 startPos, Actio
                                        HintAnimType::eBoxCoinTips);
 }
 
+void HubCounters::CDKEYCallBackQuelt(const std::string& coinCount)
+{
+    PlayCoinFly(coinCount, vec3(0), {}, true);
+}
+
 void HubCounters::FlyVit(vec3 startPos, int value)
 {
     GameAudio::PlayAudio("soure_daliangjinbi");

@@ -33,6 +33,8 @@ public:
     // Gives the player coins. They fly from a place to their counter, which counts up. With isHint a hint
     // names the amount.
     void PlayCoinFly(const std::string& coinCount, engine::vec3 startPos, Action callBack, bool isHint);
+    // The same for a gift code or a sweep: from the middle of the screen, with a hint.
+    void CDKEYCallBackQuelt(const std::string& coinCount);
     // The flight alone; whoever calls it has given the coins already.
     void FlyCoinsAnim(const std::string& coinCount, engine::vec3 startPos, Action callBack = {});
     // Stamina icons fly to their counter, which counts up to the value.

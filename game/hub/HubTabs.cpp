@@ -2,15 +2,11 @@
 
 #include "engine/gui/Image.h"
 #include "game/app/panels/PanelBlurEffect.h"
-#include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/ui/InputArea.h"
 
 static const Colour chosenColour(48 / 255.0f, 131 / 255.0f, 1, 1);
 static const Colour otherColour(56 / 255.0f, 202 / 255.0f, 1, 1);
-
-// After a first victory.
-static constexpr int firstLevelWithModes = 2;
 
 static constexpr float chosenHeight = 34;
 static constexpr float moveSeconds = 0.2f;
@@ -53,18 +49,7 @@ void HubTabs::ButtonSwitch(HubTab tab)
     backdrop.setActive(!isChallenge);
     if (!isChallenge)
         PanelBlurEffect::RenderChange(backdrop.get<Image>(""));
-    ShowOwnButtons();
     Switched.Tell(tab);
-}
-
-void HubTabs::ShowOwnButtons() const
-{
-    const bool isChallenge = current == HubTab::Challenge;
-    hub.resource->get("Root_Menu").setActive(isChallenge);
-    Object& bottom = hub.resource->get("Root_Bottom/Buttom");
-    bottom.get("Btn_startGame").setActive(isChallenge);
-    bottom.get("Btn_Attack").setActive(isChallenge);
-    bottom.get("Btn_GameMode").setActive(isChallenge && PlayerDate::mPlayLevel >= firstLevelWithModes);
 }
 
 static void grow(Object& part, vec3 place, bool isChosen, float scale, float drop)

@@ -20,8 +20,6 @@ public:
     explicit HubTabs(GUI_CompoundPanel& hub);
 
     void ButtonSwitch(HubTab tab);
-    // Those that belong to the chosen tab.
-    void ShowOwnButtons() const;
     HubTab Current() const { return current; }
 
     // Another tab has opened; its page is shown by then.

@@ -16,5 +16,6 @@ BuildSettings BuildSettings::Read()
     settings.channel = json.value("channel", "");
     settings.privacyPage = json.value("privacyPage", "");
     settings.storePage = json.value("storePage", "");
+    settings.groupNumber = json.value("groupNumber", "");
     return settings;
 }

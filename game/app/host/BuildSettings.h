@@ -15,6 +15,8 @@ struct BuildSettings
     // Opened in the player's browser.
     std::string privacyPage;
     std::string storePage;
+    // The number of the players' chat group.
+    std::string groupNumber;
 
     static BuildSettings Read();
 };

@@ -16,4 +16,6 @@ struct HubBox
     bool CoinState = false;
     // The level at which each was won, oldest first.
     std::vector<int> Level{};
+
+    int SecondsLeft() const { return CurTime > 0 ? int(CurTime) : 0; }
 };

@@ -1,5 +1,7 @@
 #include "game/data/player/PlayerBoxes.h"
 
+#include <algorithm>
+
 #include "game/app/Hooks.h"
 #include "game/data/player/SaveEntries.h"
 
@@ -11,6 +13,36 @@ void write(int box, const char* ordinary, const char* deluxe)
 }
 
 } // namespace
+
+void PlayerBoxes::AddBox(int box, int level)
+{
+    HubBox& chest = mBoxProp[box];
+    if (chest.Count <= 0)
+        chest.CurTime = chest.MaxTime;
+    chest.Level.push_back(level);
+    ChangeBoxPropCount(box, 1);
+    SaveBoxPropTimeDate(box);
+    SavemBoxPropLevelDate(box);
+}
+
+void PlayerBoxes::ShortenBoxWait(int box, float seconds)
+{
+    mBoxProp[box].CurTime = std::max(mBoxProp[box].CurTime - seconds, 0.0f);
+    SaveBoxPropTimeDate(box);
+}
+
+void PlayerBoxes::RemoveOpenedBox(int box)
+{
+    HubBox& chest = mBoxProp[box];
+    chest.WaitOpen = false;
+    chest.CurTime = chest.MaxTime;
+    if (!chest.Level.empty())
+        chest.Level.erase(chest.Level.begin());
+    ChangeBoxPropCount(box, -1);
+    SaveBoxPropTimeDate(box);
+    SavemBoxPropWaitOpenDate(box);
+    SavemBoxPropLevelDate(box);
+}
 
 void PlayerBoxes::ChangeBoxPropCount(int box, int count)
 {

@@ -3,6 +3,7 @@
 #include "game/app/Hooks.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/data/player/ChapterPrizes.h"
 #include "game/data/player/PlayerDays.h"
 #include "game/data/player/PlayerLosses.h"
 #include "game/data/player/SaveEntries.h"
@@ -39,6 +40,7 @@ void PlayerLevels::ChangePlayLevel(bool isSucceed)
         return;
     }
 
+    ChapterPrizes::Won();
     const std::string old = std::to_string(mPlayLevel);
     ++mPlayLevel;
     mFailedLevel = 0;

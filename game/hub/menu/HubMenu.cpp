@@ -1,56 +1,51 @@
 #include "game/hub/menu/HubMenu.h"
 
 #include "engine/anim/Animator.h"
+#include "engine/gui/Grid.h"
+#include "game/app/core/Global.h"
+#include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
-#include "game/hub/menu/NameDialog.h"
-#include "game/hub/menu/SettingsDialog.h"
-#include "game/ui/InputArea.h"
+#include "game/ui/dialogs/HubWindows.h"
 
-static const std::string buttons = "Root_Menu/Menu_BG/buttom/";
+static const std::string buttons = "Menu_BG/buttom/";
 static constexpr const char* entryNames[] = {"Btn_Task", "Btn_SignIn", "Btn_Skin", "Btn_Activity"};
 
 static constexpr int firstLevelWithTasks = 5;
 
-HubMenu::HubMenu(GUI_CompoundPanel& hub, SettingsDialog& settings, NameDialog& name)
-    : hub(hub), Anim_Menu(hub.resource->get<Animator>("Root_Menu")),
-      Btn_Bg(hub.resource->get("Root_Menu/Btn_Bg"))
+HubMenu::HubMenu(GUI_CompoundPanel& hub)
+    : hub(hub), Root_Menu(hub.resource->get("Root_Menu")), settings(hub), name(hub), group(hub),
+      giftCodes(hub)
 {
-    Bind("Root_Menu/Btn_Menu", [this] { OpenMenu(!isOpenMenu); });
-    Bind("Root_Menu/Btn_Bg", [this] { OpenMenu(false); });
-    Bind(buttons + "Btn_Set", [this, &settings] {
-        OpenMenu(false);
-        settings.Show();
-    });
-    Bind(buttons + "Btn_Name", [this, &name] {
-        OpenMenu(false);
-        name.Show();
-    });
-    Bind("Root_Top/Top/Root_Name", [&name] { name.Show(); });
+    hub.OnButton("Root_Menu/Btn_Menu", [this] { isOpenMenu ? Fold() : Unfold(); });
+    hub.OnButton("Root_Menu/Btn_Bg", [this] { Fold(); });
+    Bind(buttons + "Btn_Set", [this] { settings.Show(); });
+    Bind(buttons + "Btn_Rank", [this] { OnClickRankBtn(); });
+    Bind(buttons + "Btn_organization", [this] { group.Show(); });
+    Bind("Menu_BG/Btn_PIM", [this] { giftCodes.Show(); });
 }
+
+// --- the buttons
 
 void HubMenu::Bind(const std::string& path, std::function<void()> action)
 {
-    InputArea::AttachGUIOnClick(hub, path, [this, action = std::move(action)] {
-        if (!hub.IsCanOnClick())
+    hub.OnButton("Root_Menu/" + path, [this, action = std::move(action)] {
+        if (!isOpenMenu)
             return;
-        UIBase::PlayBtnSound();
         action();
+        Fold();
     });
 }
 
 void HubMenu::Attach(MenuEntry entry, std::function<void()> action)
 {
     isAttached[size_t(entry)] = true;
-    Bind(buttons + entryNames[size_t(entry)], [this, action = std::move(action)] {
-        OpenMenu(false);
-        action();
-    });
+    Bind(buttons + entryNames[size_t(entry)], std::move(action));
 }
 
 Object& HubMenu::Button(MenuEntry entry) const
 {
-    return hub.resource->get(buttons + entryNames[size_t(entry)]);
+    return Root_Menu.get(buttons + entryNames[size_t(entry)]);
 }
 
 void HubMenu::Refresh()
@@ -71,14 +66,51 @@ void HubMenu::UpdateMenuRedTips()
     const auto hasDot = [this](MenuEntry entry) { return Button(entry).get("Img_red").isActiveSelf(); };
     const bool isDailyDue = PlayerDate::mPlayLevel >= firstLevelWithTasks &&
                             (hasDot(MenuEntry::Task) || hasDot(MenuEntry::SignIn));
-    hub.resource->get("Root_Menu/Btn_Menu/Img_red").setActive(isDailyDue || hasDot(MenuEntry::Activity));
+    Root_Menu.get("Btn_Menu/Img_red").setActive(isDailyDue || hasDot(MenuEntry::Activity));
 }
 
-void HubMenu::OpenMenu(bool isOpen)
+void HubMenu::OnClickRankBtn()
 {
-    if (isOpen == isOpenMenu)
+    if (Global::CheckServerTime())
+        SDKManager::Tips(TipsType::Tips_ClickSignInBtn,
+                         LocalizationManager::Instance().GetValue("hub-offline"));
+    else
+        name.Show();
+}
+
+// --- the sheet
+
+void HubMenu::Unfold()
+{
+    isOpenMenu = true;
+    Root_Menu.get(buttons + "Btn_Rank").setActive(PlayerDate::mName.empty());
+    FitSheet();
+    // It catches taps beside the sheet.
+    Root_Menu.get("Btn_Bg").setActive(true);
+    Root_Menu.get<Animator>("").play("Root_MenuAnim_1");
+    HubWindows::Instance().Opened(Root_Menu);
+}
+
+void HubMenu::Fold()
+{
+    if (!std::exchange(isOpenMenu, false))
         return;
-    isOpenMenu = isOpen;
-    Btn_Bg.setActive(isOpen);
-    Anim_Menu.play(isOpen ? "Root_MenuAnim_1" : "Root_MenuAnim_Exit");
+    Root_Menu.get("Btn_Bg").setActive(false);
+    Root_Menu.get<Animator>("").play("Root_MenuAnim_Exit");
+    HubWindows::Instance().Closed(Root_Menu);
+}
+
+// The sheet is as long as its buttons need.
+void HubMenu::FitSheet() const
+{
+    Object& sheet = Root_Menu.get("Menu_BG");
+    Object& list = sheet.get("buttom");
+    int shown = 0;
+    for (size_t i = 0; i < list.childCount(); ++i)
+        shown += list.child(i).isActiveSelf();
+
+    const Grid& grid = list.get<Grid>("");
+    const float margin = sheet.size().x - list.size().x;
+    const float height = float(shown) * (grid.cell.y + grid.gap.y) - grid.gap.y;
+    sheet.setSize({sheet.size().x, height + margin + grid.gap.y / 2});
 }

@@ -4,14 +4,12 @@
 #include <functional>
 #include <string>
 
-class GUI_CompoundPanel;
-class NameDialog;
-class SettingsDialog;
+#include "game/hub/menu/GiftCodeDialog.h"
+#include "game/hub/menu/GroupDialog.h"
+#include "game/hub/menu/NameDialog.h"
+#include "game/hub/menu/SettingsDialog.h"
 
-namespace engine {
-class Animator;
-class Object;
-} // namespace engine
+class GUI_CompoundPanel;
 
 // The buttons whose windows belong to other parts of the game.
 enum class MenuEntry
@@ -22,30 +20,35 @@ enum class MenuEntry
     Activity,
 };
 
-// The sheet below the menu button.
+// The sheet below the menu button, and its own windows.
 class HubMenu
 {
 public:
-    HubMenu(GUI_CompoundPanel& hub, SettingsDialog& settings, NameDialog& name);
+    explicit HubMenu(GUI_CompoundPanel& hub);
 
-    void OpenMenu(bool isOpen);
-    // The hub opens: the sheet is folded and has the buttons of the player's level.
+    // The hub opens: the sheet has the buttons of the player's level.
     void Refresh();
+    void Fold();
 
-    // What a button does. The menu has clicked and folded by then. One without an action stays hidden.
+    // What a button does. The menu clicks before and folds after it. One without an action stays hidden.
     void Attach(MenuEntry entry, std::function<void()> action);
     // The menu button's own dot follows.
     void SetRedDot(MenuEntry entry, bool isShown);
 
 private:
+    void Unfold();
+    void FitSheet() const;
     void Bind(const std::string& path, std::function<void()> action);
     engine::Object& Button(MenuEntry entry) const;
     void UpdateMenuRedTips();
+    void OnClickRankBtn();
 
     GUI_CompoundPanel& hub;
+    engine::Object& Root_Menu;
+    SettingsDialog settings;
+    NameDialog name;
+    GroupDialog group;
+    GiftCodeDialog giftCodes;
     std::array<bool, 4> isAttached{};
-    engine::Animator& Anim_Menu;
-    // Catches taps beside the sheet.
-    engine::Object& Btn_Bg;
     bool isOpenMenu = false;
 };

@@ -9,20 +9,14 @@
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 
-NameDialog::NameDialog(GUI_CompoundPanel& hub, HubCounters& counters)
-    : counters(counters), dialog(hub, "Root_NameCreator"),
-      Input_Name(dialog.object.get<InputField>("BG/InputField")),
-      Txt_NameCreatorTips(dialog.object.get<Text>("BG/Txt_Tips"))
+NameDialog::NameDialog(GUI_CompoundPanel& hub)
+    : hub(hub), dialog(hub, "Root_NameCreator"), Input_Name(dialog.Root().get<InputField>("InputField")),
+      Txt_NameCreatorTips(dialog.Root().get<Text>("Txt_Tips"))
 {
-    dialog.Answer("BG/Btn_Back", [this] {
-        UIBase::PlayBtnSound();
-        dialog.Hide();
-    });
-    dialog.Answer("BG/Btn_Random", [this] {
-        UIBase::PlayBtnSound();
-        Input_Name.setText(NameCreator::Instance().RandomName());
-    });
-    dialog.Answer("BG/Btn_Sure", [this] { OnClickSureRootNameCreator(); });
+    dialog.CloseWith("Btn_Back");
+    dialog.CloseWith("Btn_Cancel");
+    dialog.OnButton("Btn_Random", [this] { Input_Name.setText(NameCreator::Instance().RandomName()); });
+    dialog.OnButton("Btn_Sure", [this] { OnClickSureRootNameCreator(); });
 }
 
 void NameDialog::Show()
@@ -34,7 +28,6 @@ void NameDialog::Show()
 
 void NameDialog::OnClickSureRootNameCreator()
 {
-    UIBase::PlayBtnSound();
     const std::string name = Input_Name.text();
     if (name.empty() || SystemUtil::IsInvaild(name)) {
         Input_Name.setText("");
@@ -43,6 +36,6 @@ void NameDialog::OnClickSureRootNameCreator()
         return;
     }
     PlayerDate::ChangePlayerName(name);
-    counters.ShowName();
+    hub.Counters().ShowName();
     dialog.Hide();
 }

@@ -1,9 +1,8 @@
 #pragma once
 
-#include "game/ui/dialogs/PopupDialog.h"
+#include "game/hub/HubDialog.h"
 
 class GUI_CompoundPanel;
-class HubCounters;
 
 namespace engine {
 class InputField;
@@ -14,15 +13,15 @@ class Text;
 class NameDialog
 {
 public:
-    NameDialog(GUI_CompoundPanel& hub, HubCounters& counters);
+    explicit NameDialog(GUI_CompoundPanel& hub);
 
     void Show();
 
 private:
     void OnClickSureRootNameCreator();
 
-    HubCounters& counters;
-    PopupDialog dialog;
+    GUI_CompoundPanel& hub;
+    HubDialog dialog;
     engine::InputField& Input_Name;
     engine::Text& Txt_NameCreatorTips;
 };

@@ -1,49 +1,57 @@
 #include "game/hub/menu/SettingsDialog.h"
 
+#include "engine/anim/Tween.h"
 #include "engine/platform/System.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/SDKManager.h"
-#include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 
-SettingsDialog::SettingsDialog(GUI_CompoundPanel& hub) : dialog(hub, "Root_Set")
+SettingsDialog::SettingsDialog(GUI_CompoundPanel& hub)
+    : hub(hub), settings(hub, "Root_Set"), languages(hub, "Root_Language")
 {
-    const auto answer = [this](const char* button, std::function<void()> action) {
-        dialog.Answer(std::string("SetBg/") + button, [action = std::move(action)] {
-            UIBase::PlayBtnSound();
-            action();
-        });
-    };
-    answer("Btn_Sound_on", [this] { OnClickAudioBtn(); });
-    answer("Btn_Sound_off", [this] { OnClickAudioBtn(); });
-    answer("Btn_Shake_on", [this] { OnClickShakeBtn(); });
-    answer("Btn_Shake_off", [this] { OnClickShakeBtn(); });
-    answer("Btn_Chinese_off", [this] { ChangeLanguage(true); });
-    answer("Btn_English_off", [this] { ChangeLanguage(false); });
-    answer("Btn_Yinsi", [] { System::get().openLink(BuildSettings::Read().privacyPage); });
-    answer("Btn_Close", [this] { dialog.Hide(); });
+    settings.OnButton("SetBg/Btn_Sound_on", [this] { OnClickAudioBtn(); });
+    settings.OnButton("SetBg/Btn_Sound_off", [this] { OnClickAudioBtn(); });
+    settings.OnButton("SetBg/Btn_Shake_on", [this] { OnClickShakeBtn(); });
+    settings.OnButton("SetBg/Btn_Shake_off", [this] { OnClickShakeBtn(); });
+    settings.OnButton("SetBg/Btn_language", [this] { languages.Show(); });
+    settings.OnButton("SetBg/Btn_Yinsi", [] { System::get().openLink(BuildSettings::Read().privacyPage); });
+    settings.OnButton("SetBg/Btn_Close", [this] {
+        TurnGear(0);
+        settings.Hide();
+    });
+
+    languages.OnButton("SetBg/Btn_Chinese_off", [this] { ChangeLanguage(UseLanguage::Chinese); });
+    languages.OnButton("SetBg/Btn_English_off", [this] { ChangeLanguage(UseLanguage::English); });
+    languages.CloseWith("SetBg/Btn_Close");
 }
 
 void SettingsDialog::Show()
 {
     SDKManager::ServiceEvent("Button_1_Menu");
     UpdateSetBtnState();
-    dialog.Show();
+    TurnGear(90);
+    settings.Show();
+}
+
+void SettingsDialog::TurnGear(float degrees)
+{
+    tween::angles(hub.resource->get("Root_Menu/Menu_BG/buttom/Btn_Set/Set_Image"), vec3(0, 0, degrees), 0.3f);
 }
 
 void SettingsDialog::UpdateSetBtnState()
 {
-    const bool isChinese = LocalizationManager::Instance().useLanguage == UseLanguage::Chinese;
-    const std::pair<const char*, bool> faces[] = {
-        {"Btn_Sound_on", !PlayerDate::mIsMute}, {"Btn_Sound_off", PlayerDate::mIsMute},
-        {"Btn_Shake_on", PlayerDate::mIsShake}, {"Btn_Shake_off", !PlayerDate::mIsShake},
-        {"Btn_Chinese_on", isChinese},          {"Btn_Chinese_off", !isChinese},
-        {"Btn_English_on", !isChinese},         {"Btn_English_off", isChinese},
+    const auto choose = [](const HubDialog& dialog, const std::string& name, bool isOn) {
+        dialog.Root().get("SetBg/" + name + "_on").setActive(isOn);
+        dialog.Root().get("SetBg/" + name + "_off").setActive(!isOn);
     };
-    for (const auto& [name, isShown] : faces)
-        dialog.object.get(std::string("SetBg/") + name).setActive(isShown);
+    const bool isChinese = LocalizationManager::Instance().useLanguage == UseLanguage::Chinese;
+    choose(settings, "Btn_Sound", !PlayerDate::mIsMute);
+    // These two are named after what a tap does, not after what they show.
+    choose(settings, "Btn_Shake", !PlayerDate::mIsShake);
+    choose(languages, "Btn_Chinese", isChinese);
+    choose(languages, "Btn_English", !isChinese);
 }
 
 void SettingsDialog::OnClickAudioBtn()
@@ -64,9 +72,9 @@ void SettingsDialog::OnClickShakeBtn()
     UpdateSetBtnState();
 }
 
-void SettingsDialog::ChangeLanguage(bool isChinese)
+void SettingsDialog::ChangeLanguage(UseLanguage language)
 {
-    LocalizationManager::Instance().OnclickChinaEnglish(isChinese ? UseLanguage::Chinese
-                                                                  : UseLanguage::English);
+    LocalizationManager::Instance().OnclickChinaEnglish(language);
     UpdateSetBtnState();
+    hub.LanguageChanged.Tell();
 }

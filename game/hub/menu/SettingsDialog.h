@@ -1,23 +1,27 @@
 #pragma once
 
-#include "game/ui/dialogs/PopupDialog.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/hub/HubDialog.h"
 
 class GUI_CompoundPanel;
 
-// Sound, vibration, language and the privacy page.
+// Sound, vibration, the privacy page, and the window of the languages.
 class SettingsDialog
 {
 public:
     explicit SettingsDialog(GUI_CompoundPanel& hub);
 
     void Show();
-    // Shows what is chosen now.
-    void UpdateSetBtnState();
 
 private:
+    // Shows what is chosen now.
+    void UpdateSetBtnState();
+    void TurnGear(float degrees);
     void OnClickAudioBtn();
     void OnClickShakeBtn();
-    void ChangeLanguage(bool isChinese);
+    void ChangeLanguage(UseLanguage language);
 
-    PopupDialog dialog;
+    GUI_CompoundPanel& hub;
+    HubDialog settings;
+    HubDialog languages;
 };

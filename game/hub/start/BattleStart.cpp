@@ -20,30 +20,39 @@
 #include "game/hub/start/UI_NoEnoughVits.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/result/GUI_InterimPanel.h"
-#include "game/ui/InputArea.h"
 #include "game/ui/MiddleScrollRect.h"
+#include "game/ui/hints/GUI_HintPanel.h"
 
 // After the tap: the counter shows what is left, the hub goes, the stamina is gone.
 static constexpr float showVitAfter = 0.35f;
 static constexpr float leaveAfter = 0.6f;
 static constexpr float spendAfter = 0.7f;
 
+// How a battle was started, for its record.
+static constexpr int plainStart = 0;
+static constexpr int superStart = 2;
+
 BattleStart::BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits)
-    : hub(hub), vits(vits), StartEffect(hub.resource->get("Root_Bottom/Buttom/Btn_startGame/StartEffect"))
+    : hub(hub), vits(vits), StartEffect(hub.resource->get("Root_Bottom/Buttom/Btn_startGame/eff_tili"))
 {
     const std::string price = std::to_string(VitManager::reduce);
     hub.resource->get<Text>("Root_Bottom/Buttom/Btn_startGame/Cost/Price").setText(price);
     StartEffect.get<Text>("Spent").setText("-" + price);
-    InputArea::AttachGUIOnClick(hub, "Root_Bottom/Buttom/Btn_startGame", [this] {
-        PlayerDate::mCurGameType = 0;
+    hub.OnButton("Root_Bottom/Buttom/Btn_startGame", [this] {
+        PlayerDate::mCurGameType = plainStart;
         OnClickStartBtn();
     });
+    hub.OnButton("Root_Bottom/Buttom/Btn_NewNomalGame", [this] { OnClickStartBtn(); });
+}
+
+bool BattleStart::CanStart() const
+{
+    return hub.IsOpen() && hub.IsCanOnClick() && Hooks::get().battle.CurModeType != ModeType::newNomalType;
 }
 
 void BattleStart::OnClickStartBtn()
 {
-    UIBase::PlayBtnSound();
-    if (!hub.IsCanOnClick())
+    if (!CanStart())
         return;
     const int vit = VitManager::Instance().CurrentPlayerVit();
     if (vit < VitManager::reduce)
@@ -51,6 +60,8 @@ void BattleStart::OnClickStartBtn()
 
     hub.IsStartGame = false;
     StartEffect.setActive(true);
+    if (Hooks::get().hud.mIsEndLess())
+        SDKManager::ServiceEvent("Button_1_Common_Play");
     CoroutineHelper::DelayRunByTime(
         showVitAfter, [this, vit] { hub.Counters().ShowVit(vit - VitManager::reduce); }, this);
     CoroutineHelper::DelayRunByTime(
@@ -78,12 +89,29 @@ void BattleStart::StartNowGame()
         SDKManager::ServiceEvent("FirstClickStartGame");
         Analyze::Instance().adsEvent_1("category", "new_user_main", "sub_category", "stage_start");
     }
-    Hooks::get().tutorial.ShowTutorial(false);
     PlayerDate::EventValue_StartGame();
-    ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
-    StartInterimAnim();
+    ModeLogicManager::Instance().IsGoballistic = false;
+    LeaveHub();
     PlayerDate::EventValueFirstDayPlayTenGame();
     SDKManager::ServiceEvent("Start");
+}
+
+void BattleStart::StartBoosted()
+{
+    // The player may have tapped Start while his video was loading. That start has cost nothing yet.
+    CoroutineHelper::Stop(*this);
+    StartEffect.setActive(false);
+
+    PlayerDate::mCurGameType = superStart;
+    ModeLogicManager::Instance().IsGoballistic = true;
+    LeaveHub();
+}
+
+void BattleStart::LeaveHub()
+{
+    Hooks::get().tutorial.ShowTutorial(false);
+    ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
+    StartInterimAnim();
     hub.IsStartGame = true;
 }
 
@@ -103,11 +131,13 @@ void BattleStart::StartGame()
     const ModeType mode = Hooks::get().battle.CurModeType;
     Global::Instance().Is_fristEnter = false;
     SDKManager::ServiceLevelEvent("StartFight", std::to_string(PlayerDate::mPlayLevel));
-    GameAudio::PlayMusic("bg_fight");
+    GameAudio::PlayMusic(mode == ModeType::rewardType ? "bg_gameaward" : "bg_fight");
     MiddleScrollRect::Change(false);
     // The battle tells its screen about itself from its first moment on.
     ABUIManagerDepend::Instance().OpenUI<GUI_GamePanel>("GUI_GamePanel", false);
     ModeLogicManager::Instance().StartGame(mode);
+    if (GUI_HintPanel::IsExitAsked())
+        Hooks::get().battle.PauseGame();
     Hooks::get().merge.SelectItemReback();
     FpsManager::Instance()->SetFpsCanTest();
     PlayerDate::EndLessContinueGame(mode == ModeType::endlessType);

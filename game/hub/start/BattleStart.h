@@ -15,8 +15,12 @@ class BattleStart : public engine::Tracked
 public:
     BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits);
 
+    // The hub is idle, and the chosen mode has a battle.
+    bool CanStart() const;
     // Takes the stamina and leaves the hub.
     void OnClickStartBtn();
+    // Leaves the hub at once and for nothing, with a stronger army.
+    void StartBoosted();
 
     // A cover hides the change of scenery, then the battle begins. The hub is closed by then.
     static void StartInterimAnim();
@@ -24,6 +28,7 @@ public:
 
 private:
     void StartNowGame();
+    void LeaveHub();
     void SpendVit();
 
     GUI_CompoundPanel& hub;

@@ -1,30 +1,41 @@
 #include "game/hub/start/UI_GameMode.h"
 
+#include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
-#include "game/ui/InputArea.h"
+#include "game/hub/start/ChallengePage.h"
 #include "game/ui/carousel/ModeCarousel.h"
 
-static constexpr int classicMode = 1;
+// How the choice is stored, in the order of ModeType.
+static constexpr int storedChoices[] = {1, 3, 2, 4};
 
-UI_GameMode::UI_GameMode(GUI_CompoundPanel& hub)
-    : hub(hub), dialog(hub, "Root_GameMode"), carousel(dialog.object.get<ModeCarousel>("ModeCarousel"))
+static void storeChoice()
 {
-    InputArea::AttachGUIOnClick(hub, "Root_Bottom/Buttom/Btn_GameMode", [this] { OnClickBtn_GameMode(); });
-    dialog.Answer("ModeCarousel/Btn_Normal", [this] { OnClickNormal(); });
-    dialog.Answer("Btn_back", [this] { Close(); });
-    dialog.Answer("Mask", [this] { Close(); });
+    Settings::get().set("NowGameMode", storedChoices[size_t(Hooks::get().battle.CurModeType)]);
+}
+
+UI_GameMode::UI_GameMode(GUI_CompoundPanel& hub, ChallengePage& page)
+    : UI_UIBase(hub.resource->get("Root_GameMode")), page(page),
+      dialog(hub, "Root_GameMode", {"Root_GameMode_Enit", "Root_GameMode_Exit"}),
+      carousel(ui_compoment.get<ModeCarousel>("ModeCarousel"))
+{
+    hub.OnButton("Root_Bottom/Buttom/Btn_GameMode", [this] { OnClickBtn_GameMode(); });
+    dialog.OnButton("ModeCarousel/Btn_Normal", [this] { OnClickNormal(); });
+    dialog.OnButton("Btn_back", [this] { Close(); });
+    dialog.OnButton("Mask", [this] { Close(); });
+}
+
+void UI_GameMode::ShowStartGameMode()
+{
+    storeChoice();
 }
 
 void UI_GameMode::OnClickBtn_GameMode()
 {
-    if (!hub.IsCanOnClick())
-        return;
-    UIBase::PlayBtnSound();
     SDKManager::ServiceEvent("Button_1_Pattern");
-    Settings::get().set("NowGameMode", classicMode);
     carousel.OpenEndless();
     dialog.Show();
+    page.ShowHideBottomTop(false);
 }
 
 void UI_GameMode::OnClickNormal()
@@ -36,6 +47,7 @@ void UI_GameMode::OnClickNormal()
 
 void UI_GameMode::Close()
 {
-    UIBase::PlayBtnSound();
+    storeChoice();
     dialog.Hide();
+    page.ShowHideBottomTop(true);
 }

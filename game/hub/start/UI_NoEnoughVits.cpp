@@ -1,17 +1,13 @@
 #include "game/hub/start/UI_NoEnoughVits.h"
 
-#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/app/panels/UIManager.h"
 #include "game/data/DailyCount.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
-#include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"
-#include "game/ui/movements/AnimationControl.h"
 
 static const DailyCount watchedVideos("watchvideo", "saveday", "savemonth");
 static const VideoOffer offer{.main = "main",
@@ -26,34 +22,24 @@ static void hint(const char* key)
     GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue(key), HintAnimType::eShowVit);
 }
 
-UI_NoEnoughVits::UI_NoEnoughVits(GUI_CompoundPanel& hub)
-    : UI_UIBase(hub.resource->get("Root_NoEnoughVits")), hub(hub),
-      Content(ui_compoment.get<Text>("Root_scale/Txt_itle1")),
-      NumberText(ui_compoment.get<Text>("Root_scale/Number")),
-      Btn_adVit(ui_compoment.get("Root_scale/Btn_adRecv"))
+static int videosLeft()
 {
-    ui_compoment.get<Text>("Root_scale/Text").setText("X" + std::to_string(VitManager::adIncrease));
+    return VitManager::WatchAdNum + 1 - watchedVideos.Today();
+}
 
-    const auto attach = [&hub](const std::string& path, std::function<void()> action) {
-        InputArea::AttachGUIOnClick(hub, path, [action = std::move(action)] {
-            PlayBtnSound();
-            action();
-        });
-    };
-    attach("Root_NoEnoughVits/Root_scale/Btn_adRecv", [this] { OnClickADRecv(); });
-    attach("Root_NoEnoughVits/Root_scale/Btn_back", [this] { ShowHideNoVitPanel(false); });
+UI_NoEnoughVits::UI_NoEnoughVits(GUI_CompoundPanel& hub) : OfferWindow(hub, "Root_NoEnoughVits")
+{
+    Root_scale.get<Text>("Text").setText("X" + std::to_string(VitManager::adIncrease));
+    OnButton("Btn_adRecv", [this] { OnClickADRecv(); });
+    OnButton("Btn_back", [this] { Hide(); });
+    SetVideo(
+        SdkType::video_tili, [this] { VitVideoSucceed(); }, &offer);
     for (const char* const button : {"viticonn/Full", "viticonn/Middle", "viticonn/Low", "Btn_Vit"})
-        attach(std::string("Root_Top/Top/Root_Vit/") + button, [this] { OnClickShowVitContents(); });
-
-    SDKManager::SetAdHandlers(SdkType::video_tili, offer.Handlers([] {
-        UIManager::Instance().UI_NoEnoughVits->VitVideoSucceed();
-    }));
+        hub.OnButton(std::string("Root_Top/Top/Root_Vit/") + button, [this] { OnClickShowVitContents(); });
 }
 
 void UI_NoEnoughVits::OnClickShowVitContents()
 {
-    if (!hub.IsCanOnClick())
-        return;
     SDKManager::ServiceEvent("Button_1_Vit");
     Offer("stamina-offer", "stamina-used-up");
 }
@@ -65,39 +51,30 @@ void UI_NoEnoughVits::ShowShortage()
 
 void UI_NoEnoughVits::Offer(const char* title, const char* usedUp)
 {
-    if (watchedVideos.Today() > VitManager::WatchAdNum)
+    if (videosLeft() <= 0)
         return hint(usedUp);
-    if (PanelIsShow())
+    if (IsOpen())
         return;
-    Content.setText(LocalizationManager::Instance().GetValue(title));
-    ShowHideNoVitPanel(true);
-}
-
-void UI_NoEnoughVits::ShowHideNoVitPanel(bool isShow)
-{
-    AnimationControl::Instance()->P_ShowHidePanelRoot(isShow, ui_compoment.get("Root_scale"),
-                                                      ui_compoment.get<Image>("Img_mask"), ui_compoment,
-                                                      PanelAnimType::Panel_CenterScale);
-    if (!isShow)
-        return;
+    Root_scale.get<Text>("Txt_itle1").setKey(title);
     ShowNumberText();
+    Show();
     if (VitManager::Instance().CurrentPlayerVit() < VitManager::MaxVit)
         offer.Expose();
 }
 
 void UI_NoEnoughVits::ShowNumberText()
 {
-    const int left = VitManager::WatchAdNum - watchedVideos.Today() + 1;
-    NumberText.setText(LocalizationManager::Instance().GetValue("stamina-left", {std::to_string(left)}));
+    Root_scale.get<Text>("Number").setText(
+        LocalizationManager::Instance().GetValue("stamina-left", {std::to_string(videosLeft())}));
 }
 
 void UI_NoEnoughVits::OnClickADRecv()
 {
+    if (videosLeft() <= 0)
+        return hint("stamina-used-up");
     if (VitManager::Instance().CurrentPlayerVit() >= VitManager::MaxVit)
         return hint("stamina-full");
-
-    offer.Click();
-    SDKManager::PlayAds(SdkType::video_tili);
+    PlayVideo();
 }
 
 // The stamina is the player's at once; the counter follows with the icons that fly to it.
@@ -106,10 +83,10 @@ void UI_NoEnoughVits::VitVideoSucceed()
     watchedVideos.Add();
     VitManager& stamina = VitManager::Instance();
     const int value = std::min(stamina.CurrentPlayerVit() + VitManager::adIncrease, VitManager::MaxVit);
-    hub.Counters().FlyVit(Btn_adVit.worldPosition(), value);
+    hub.Counters().FlyVit(Root_scale.get("Btn_adRecv").worldPosition(), value);
     stamina.SetCurrentVit(value);
 
     ShowNumberText();
     Scheduler::get().after(
-        1, [this] { ShowHideNoVitPanel(false); }, this);
+        1, [this] { Hide(); }, this);
 }

@@ -9,6 +9,7 @@ public:
     explicit ExitDialog(UIBase& panel);
 
     void Show();
+    bool IsOpen() const { return dialog.IsOpen(); }
 
 private:
     void Btn_BackGame();

@@ -4,8 +4,8 @@
 #include "game/app/panels/UIBase.h"
 #include "game/ui/InputArea.h"
 
-PopupDialog::PopupDialog(UIBase& panel, std::string_view path)
-    : object(panel.resource->get(path)), panel(panel)
+PopupDialog::PopupDialog(UIBase& panel, std::string_view path, Clips clips)
+    : object(panel.resource->get(path)), panel(panel), clips(clips)
 {
     object.setActive(false);
 }
@@ -24,7 +24,7 @@ void PopupDialog::Show()
         return;
     isOpen = true;
     object.setActive(true);
-    object.get<Animator>("").play("Enter");
+    object.get<Animator>("").play(clips.enter);
 }
 
 void PopupDialog::Hide()
@@ -33,7 +33,7 @@ void PopupDialog::Hide()
         return;
     isOpen = false;
     Animator& animator = object.get<Animator>("");
-    animator.play("Exit");
+    animator.play(clips.exit);
     // It may have been opened again meanwhile.
     Scheduler::get().after(
         animator.clip()->seconds,

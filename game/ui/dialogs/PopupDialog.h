@@ -12,11 +12,18 @@ class Object;
 }
 
 // A question over whatever is on the screen, as a child of a panel. It takes one answer for each opening, so
-// that a hurried second tap does nothing. Its animator has the states "Enter" and "Exit".
+// that a hurried second tap does nothing. Its animator has a clip to come and one to go.
 class PopupDialog
 {
 public:
-    PopupDialog(UIBase& panel, std::string_view path);
+    struct Clips
+    {
+        const char* enter = "Enter";
+        const char* exit = "Exit";
+    };
+
+    PopupDialog(UIBase& panel, std::string_view path) : PopupDialog(panel, path, Clips()) {}
+    PopupDialog(UIBase& panel, std::string_view path, Clips clips);
 
     void Answer(std::string_view button, std::function<void()> answer);
 
@@ -30,5 +37,6 @@ public:
 
 private:
     UIBase& panel;
+    Clips clips;
     bool isOpen = false;
 };

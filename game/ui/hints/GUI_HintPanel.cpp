@@ -82,6 +82,12 @@ void GUI_HintPanel::ShowExitGamePanel()
     parts->exit.Show();
 }
 
+bool GUI_HintPanel::IsExitAsked()
+{
+    const auto* const panel = ABUIManagerDepend::Instance().GetUI<GUI_HintPanel>(ownName);
+    return panel && panel->parts->exit.IsOpen();
+}
+
 void GUI_HintPanel::ShowRootEndLess()
 {
     PushUp();

@@ -30,6 +30,7 @@ public:
     void ShowAutoComposite(const std::string& hint, engine::Colour color, int fontSize);
 
     void ShowExitGamePanel();
+    static bool IsExitAsked();
     // Before an endless run that no longer pays the full reward.
     void ShowRootEndLess();
     // Before a video that brings super soldiers.

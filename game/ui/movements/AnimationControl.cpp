@@ -90,9 +90,6 @@ Routine AnimationControl::RestoreFrame(Target express, Target autoBtn, Target do
 {
     const Hooks& hooks = Hooks::get();
     co_await seconds(0.2f);
-    if (hooks.battle.CurModeType != ModeType::endlessType)
-        hooks.hub.ShowRootLV(false);
-
     for (const Target& button : {doubleBtn, autoBtn}) {
         if (!button)
             co_return;

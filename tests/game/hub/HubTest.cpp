@@ -87,7 +87,9 @@ TEST_F(HubTest, SettingsChangeTheGameAtOnce)
     EXPECT_TRUE(PlayerDate::mIsMute);
     EXPECT_TRUE(Shown("Root_Set/SetBg/Btn_Sound_off"));
 
-    Tap("Root_Set/SetBg/Btn_Chinese_off");
+    Tap("Root_Set/SetBg/Btn_language");
+    Tap("Root_Language/SetBg/Btn_Chinese_off");
+    Tap("Root_Language/SetBg/Btn_Close");
     EXPECT_EQ(Text("Root_Set/SetBg/Title"), "设置");
     EXPECT_EQ(Text("Root_Bottom/Buttom/Btn_shop"), "商店");
 
@@ -98,13 +100,14 @@ TEST_F(HubTest, SettingsChangeTheGameAtOnce)
 TEST_F(HubTest, RefusesNamesThatNobodyShouldRead)
 {
     Start();
-    Tap("Root_Top/Top/Root_Name");
-    Tap("Root_NameCreator/BG/Btn_Sure");
-    EXPECT_NE(Text("Root_NameCreator/BG/Txt_Tips"), "");
+    Tap("Root_Menu/Btn_Menu");
+    Tap("Root_Menu/Menu_BG/buttom/Btn_Rank");
+    Tap("Root_NameCreator/Btn_Sure");
+    EXPECT_NE(Text("Root_NameCreator/Txt_Tips"), "");
     EXPECT_EQ(PlayerDate::mName, "");
 
-    hand.type(Path("Root_NameCreator/BG/InputField"), "Bo");
-    Tap("Root_NameCreator/BG/Btn_Sure");
+    hand.type(Path("Root_NameCreator/InputField"), "Bo");
+    Tap("Root_NameCreator/Btn_Sure");
     EXPECT_EQ(PlayerDate::mName, "Bo");
     EXPECT_EQ(Text("Root_Top/Top/Root_Name/Txt_Name"), "Bo");
 }

@@ -201,18 +201,14 @@ TEST_F(AnimationControlTest, TheBoardsFrameComesBackButForTheParcel)
     Object& automatic = frame.get("Auto");
     Object& twice = frame.get("Double");
     Object& root = frame.get("Root");
-    Hooks::get().hub.ShowRootLV = [this](bool isShow) { story += isShow ? "strip " : "no-strip "; };
 
-    for (const ModeType mode : {ModeType::nomalType, ModeType::endlessType}) {
-        Hooks::get().battle.CurModeType = mode;
-        Control().DirectIntoShrinkState(express, automatic, twice, root, vec3(1, 2, 0));
-        EXPECT_EQ(root.scale(), vec3(0));
-        Control().P_ScaleToPosAnim(express, automatic, twice, root, Tell("free"));
-        Run(0.6f);
-        EXPECT_EQ(root.scale() + automatic.scale() + twice.scale(), vec3(3));
-        EXPECT_EQ(express.scale(), vec3(0));
-    }
-    EXPECT_EQ(story, "no-strip free free ");
+    Control().DirectIntoShrinkState(express, automatic, twice, root, vec3(1, 2, 0));
+    EXPECT_EQ(root.scale(), vec3(0));
+    Control().P_ScaleToPosAnim(express, automatic, twice, root, Tell("free"));
+    Run(0.6f);
+    EXPECT_EQ(root.scale() + automatic.scale() + twice.scale(), vec3(3));
+    EXPECT_EQ(express.scale(), vec3(0));
+    EXPECT_EQ(story, "free ");
 }
 
 using HintPop = UiTest;

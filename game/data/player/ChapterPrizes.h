@@ -1,0 +1,31 @@
+#pragma once
+
+// What lies on the way through a chapter of ten levels: coins behind the fifth level, and a chest behind the
+// seventh or eighth.
+class ChapterPrizes
+{
+public:
+    static constexpr int levels = 10;
+    // Counted within the chapter, from 1.
+    static constexpr int coinPlace = 5;
+
+    // From 0.
+    static int ChapterOf(int level) { return (level - 1) / levels; }
+
+    // Places the chest of the player's chapter, however he got there, unless it has one.
+    static void Update();
+    // The player has won his level and is about to go on to the next.
+    static void Won();
+
+    static int ChestLevel();
+    // An index of PlayerBoxes::mBoxProp.
+    static int ChestKind();
+    // The player has seen the chest leave its place.
+    static bool IsChestGone();
+    static void SetChestGone();
+
+    // The coins are won, and wait until the hub can show them.
+    static bool AreCoinsDue();
+    // Their amount; they are no longer due.
+    static int TakeCoins();
+};

@@ -1,0 +1,100 @@
+#include "game/hub/gifts/DailyGift.h"
+
+#include <cmath>
+
+#include "engine/anim/Animator.h"
+#include "engine/gui/Text.h"
+#include "game/app/core/CoroutineHelper.h"
+#include "game/app/core/Global.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/data/DailyCount.h"
+#include "game/data/coins/CoinUnit.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubCounters.h"
+
+static const DailyCount takenGifts("dailyGiftTaken", "dailyGiftDay", "dailyGiftMonth");
+
+static constexpr float openingSeconds = 1;
+static constexpr float closeAfter = 1;
+static constexpr float lookEvery = 1;
+
+// The device's date is the player's to set, so it earns nothing.
+static bool refuseWithoutNetwork()
+{
+    if (!Global::CheckServerTime())
+        return false;
+    SDKManager::Tips(TipsType::Tips_ClickSignInBtn, LocalizationManager::Instance().GetValue("hub-offline"));
+    return true;
+}
+
+DailyGift::DailyGift(GUI_CompoundPanel& hub) : hub(hub), dialog(hub, "Root_DailyGift")
+{
+    hub.OnButton("Btn_DailyGift", [this] { Show(); });
+    dialog.OnButton("Btn_Get", [this] { Claim(); });
+    dialog.CloseWith("Btn_Close");
+}
+
+std::string DailyGift::DailyGiftCoinCount()
+{
+    return std::to_string(int(std::pow(ArmyLevels::GetCardAverageLevel(), 1.8) * 700 + 1000));
+}
+
+bool DailyGift::IsDailyGiftTaken()
+{
+    return takenGifts.Today() > 0;
+}
+
+void DailyGift::Run(float SecTime)
+{
+    untilNextLook -= SecTime;
+    if (untilNextLook > 0)
+        return;
+    untilNextLook = lookEvery;
+    hub.resource->get("Btn_DailyGift/Img_red").setActive(!Global::CheckServerTime() && !IsDailyGiftTaken());
+}
+
+void DailyGift::Show()
+{
+    if (refuseWithoutNetwork())
+        return;
+    const std::string amount = CoinUnit::UnitConversion(DailyGiftCoinCount(), true);
+    dialog.Root().get<Text>("Caption").setText(
+        LocalizationManager::Instance().GetValue("gift-caption", {amount}));
+    dialog.Show();
+    ShowState();
+}
+
+void DailyGift::ShowState() const
+{
+    const bool isTaken = IsDailyGiftTaken();
+    dialog.Root().get<Animator>("Gift").play(isTaken ? "Taken" : "Waiting");
+    dialog.Root().get("Btn_Get").setActive(!isTaken);
+    dialog.Root().get("Taken").setActive(isTaken);
+}
+
+void DailyGift::Claim()
+{
+    if (refuseWithoutNetwork())
+        return;
+    dialog.TakeAnswer();
+    dialog.Root().get<Animator>("Gift").play("Opening");
+    CoroutineHelper::DelayRunByTime(
+        openingSeconds, [this] { SendCoin(); }, this);
+    CoroutineHelper::DelayRunByTime(
+        openingSeconds + closeAfter, [this] { dialog.Hide(); }, this);
+}
+
+void DailyGift::SendCoin()
+{
+    if (refuseWithoutNetwork() || IsDailyGiftTaken())
+        return ShowState();
+    const std::string coins = DailyGiftCoinCount();
+    takenGifts.Add();
+    hub.Counters().PlayCoinFly(coins, dialog.Root().get("Gift").worldPosition(), {}, false);
+    Analyze::Instance().gainCoinEvent("coin", "daily_gift", "daily_gift", "daily_gift", "0", coins);
+    untilNextLook = 0;
+    ShowState();
+}

@@ -1,0 +1,44 @@
+#include "game/hub/gifts/PushReward.h"
+
+#include <cmath>
+
+#include "engine/gui/Text.h"
+#include "game/app/core/CoroutineHelper.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubCounters.h"
+
+static constexpr float showAfter = 0.3f;
+static constexpr float closeAfter = 0.8f;
+
+PushReward::PushReward(GUI_CompoundPanel& hub)
+    : hub(hub), dialog(hub, "Root_PushReward", {"Root_PushRewardAnim_1", "PushRewardExit"})
+{
+    dialog.OnButton("Btn_Get", [this] { OnClickPushGetBtn(); });
+    dialog.OnButton("Btn_Close", [this] { OnClickPushGetBtn(); });
+}
+
+void PushReward::InitPushPanel()
+{
+    CoroutineHelper::DelayRunByTime(
+        showAfter, [this] { Show(); }, this);
+}
+
+void PushReward::Show()
+{
+    if (!std::exchange(PlayerDate::isPushEnterGame, false))
+        return;
+    coins = std::to_string(int(std::pow(ArmyLevels::GetCardAverageLevel(), 1.6) * 500 + 1000));
+    dialog.Root().get<Text>("CoinCount").setText("+" + CoinUnit::UnitConversion(coins, true));
+    dialog.Show();
+}
+
+void PushReward::OnClickPushGetBtn()
+{
+    dialog.TakeAnswer();
+    hub.Counters().PlayCoinFly(coins, dialog.Root().get("Prop").worldPosition(), {}, false);
+    CoroutineHelper::DelayRunByTime(
+        closeAfter, [this] { dialog.Hide(); }, this);
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Handle.h"
+#include "game/hub/HubDialog.h"
+
+class GUI_CompoundPanel;
+
+// Coins for a player who has opened the game from a notification.
+class PushReward : public engine::Tracked
+{
+public:
+    explicit PushReward(GUI_CompoundPanel& hub);
+
+    // The hub opens.
+    void InitPushPanel();
+
+private:
+    void Show();
+    void OnClickPushGetBtn();
+
+    GUI_CompoundPanel& hub;
+    HubDialog dialog;
+    std::string coins;
+};

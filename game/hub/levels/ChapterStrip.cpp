@@ -1,0 +1,160 @@
+#include "game/hub/levels/ChapterStrip.h"
+
+#include "engine/anim/Tween.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/CoroutineHelper.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/player/ChapterPrizes.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubCounters.h"
+#include "game/hub/levels/ChestKind.h"
+#include "game/merge/CardLook.h"
+#include "game/ui/dialogs/HubWindows.h"
+
+namespace {
+
+struct NodeLook
+{
+    const char* disc;
+    float size;
+    const char* style;
+    Colour ink;
+};
+const NodeLook passed{"guan1", 68, "plain", {9 / 255.0f, 84 / 255.0f, 106 / 255.0f, 1}};
+const NodeLook current{"guan2", 98, "button", {1, 1, 1, 1}};
+const NodeLook ahead{"guan3", 68, "plain", {52 / 255.0f, 0.2f, 0.2f, 1}};
+
+// A number makes way for the icon of its node.
+constexpr float numberDrop = 50;
+
+// A prize shrinks, and is gone a little later.
+constexpr float shrinkSeconds = 0.3f;
+constexpr float goneSeconds = 0.35f;
+
+int firstLevel()
+{
+    return ChapterPrizes::ChapterOf(PlayerDate::mPlayLevel) * ChapterPrizes::levels + 1;
+}
+
+int coinLevel()
+{
+    return firstLevel() - 1 + ChapterPrizes::coinPlace;
+}
+
+} // namespace
+
+ChapterStrip::ChapterStrip(GUI_CompoundPanel& hub)
+    : hub(hub), RootLVObj(hub.resource->get("Root_Lv")), RootContent(RootLVObj.get("Content"))
+{
+    hub.LanguageChanged.Add([this] { Draw(); }, this);
+}
+
+void ChapterStrip::ShowNomalLevel()
+{
+    if (Hooks::get().battle.CurModeType == ModeType::endlessType)
+        return;
+    ChapterPrizes::Update();
+    Draw();
+    if (ChapterPrizes::ChestLevel() < PlayerDate::mPlayLevel && !ChapterPrizes::IsChestGone())
+        Collect(ChapterPrizes::ChestLevel(), soon, &ChapterStrip::ChestGone);
+}
+
+void ChapterStrip::Run()
+{
+    if (!HubWindows::Instance().IsAnyOpen())
+        ShowCoinAmin(soon);
+}
+
+void ChapterStrip::Stop()
+{
+    CoroutineHelper::Stop(*this);
+    areCoinsLeaving = false;
+}
+
+// --- drawing
+
+ChapterStrip::Mark ChapterStrip::MarkOf(int level)
+{
+    if (level == coinLevel() && (PlayerDate::mPlayLevel <= level || ChapterPrizes::AreCoinsDue()))
+        return Mark::Coins;
+    if (level == ChapterPrizes::ChestLevel() && !ChapterPrizes::IsChestGone())
+        return Mark::Chest;
+    return level % ChapterPrizes::levels == 0 ? Mark::Boss : Mark::None;
+}
+
+Object& ChapterStrip::NodeOf(int level) const
+{
+    return RootContent.child(size_t(level - firstLevel()));
+}
+
+void ChapterStrip::Draw() const
+{
+    const int chapter = ChapterPrizes::ChapterOf(PlayerDate::mPlayLevel) + 1;
+    RootLVObj.get<Text>("Chapter/Text")
+        .setText(LocalizationManager::Instance().GetValue("hub-chapter", {std::to_string(chapter)}));
+    RootLVObj.get<Image>("Road/Done")
+        .setFill(float(PlayerDate::mPlayLevel - firstLevel()) / (ChapterPrizes::levels - 1));
+    for (int i = 0; i < ChapterPrizes::levels; ++i)
+        DrawNode(firstLevel() + i);
+}
+
+void ChapterStrip::DrawNode(int level) const
+{
+    const int playLevel = PlayerDate::mPlayLevel;
+    const NodeLook& look = level < playLevel ? passed : level == playLevel ? current : ahead;
+    Object& node = NodeOf(level);
+    CardLook::ShowSprite(node.get<Image>(""), look.disc);
+    node.setSize(vec2(look.size));
+
+    const Mark mark = MarkOf(level);
+    Object& overlay = node.child(0);
+    overlay.setActive(mark != Mark::None);
+    overlay.setScale(1);
+    for (size_t i = 0; i < overlay.childCount(); ++i)
+        overlay.child(i).setActive(Mark(i) == mark);
+    if (mark == Mark::Chest)
+        CardLook::ShowSprite(overlay.child(size_t(mark)).get<Image>(""),
+                             ChestKind::Of(ChapterPrizes::ChestKind()).sprite);
+
+    Text& number = node.child(1).get<Text>("");
+    number.setText(std::to_string(level));
+    number.setStyle(look.style);
+    number.setColour(look.ink);
+    number.object().setPosition(vec3(0, mark == Mark::None ? 3 : -numberDrop, 0));
+}
+
+// --- prizes
+
+void ChapterStrip::Collect(int level, float wait, void (ChapterStrip::*gone)())
+{
+    Object& overlay = NodeOf(level).child(0);
+    CoroutineHelper::DelayRunByTime(
+        wait, [&overlay] { tween::scale(overlay, 0, shrinkSeconds); }, this);
+    CoroutineHelper::DelayRunByTime(
+        wait + goneSeconds, [this, gone] { (this->*gone)(); }, this);
+}
+
+void ChapterStrip::ChestGone()
+{
+    ChapterPrizes::SetChestGone();
+    DrawNode(ChapterPrizes::ChestLevel());
+}
+
+void ChapterStrip::ShowCoinAmin(float wait)
+{
+    if (areCoinsLeaving || !ChapterPrizes::AreCoinsDue())
+        return;
+    areCoinsLeaving = true;
+    Collect(coinLevel(), wait, &ChapterStrip::PayCoins);
+}
+
+void ChapterStrip::PayCoins()
+{
+    areCoinsLeaving = false;
+    hub.Counters().PlayCoinFly(std::to_string(ChapterPrizes::TakeCoins()),
+                               NodeOf(coinLevel()).worldPosition(), {}, true);
+    DrawNode(coinLevel());
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <array>
+#include <string>
+
+#include "engine/core/Handle.h"
+#include "game/hub/HubDialog.h"
+#include "game/hub/levels/BoxPropItem.h"
+#include "game/hub/levels/ChestKind.h"
+
+class GUI_CompoundPanel;
+
+// The chests that the player has won: their buttons, and the window in which one waits or opens.
+class HubChests : public engine::Tracked
+{
+public:
+    explicit HubChests(GUI_CompoundPanel& hub);
+
+    void BoxPropUpdateShow();
+    // A chest has become ready.
+    void ChangeBoxPropUpdateOpenState();
+    // Every tick.
+    void UpdateBoxPopupTime();
+
+private:
+    void ShowBoxPopup(int id);
+    void ShowWaiting();
+    void ShowReady();
+    void OnClickBoxPopupVideo();
+    void VideoSucceed(int id);
+    void OnClickOpenBtn();
+
+    GUI_CompoundPanel& hub;
+    std::array<BoxPropItem, ChestKind::count> mBoxPropItems;
+    HubDialog popup;
+    int mCurShowBoxPopupId = 0;
+    // What the window promises.
+    std::string mBoxPopupCoinCount = "0";
+};

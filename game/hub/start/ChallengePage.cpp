@@ -1,0 +1,53 @@
+#include "game/hub/start/ChallengePage.h"
+
+#include "engine/anim/Animator.h"
+#include "engine/gui/Group.h"
+#include "engine/gui/GuiTweens.h"
+#include "game/app/Hooks.h"
+#include "game/data/PlayerDate.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubTabs.h"
+
+// After a first victory.
+static constexpr int LevelIndex = 2;
+
+static constexpr float menuFadeSeconds = 0.1f;
+
+void ChallengePage::Show()
+{
+    const bool isOpen = areBarsShown && hub.Tabs().Current() == HubTab::Challenge;
+    const bool isClassic = isOpen && Hooks::get().battle.CurModeType != ModeType::endlessType;
+    const std::pair<const char*, bool> pieces[] = {
+        {"Root_Lv", isClassic},
+        {"Root_Level", isClassic},
+        {"Logo", isOpen},
+        {"Root_BoxProp", isOpen},
+        {"Btn_DailyGift", isOpen},
+        {"Root_Bottom", areBarsShown},
+        {"Root_Bottom/Buttom/Btn_startGame", isClassic},
+        {"Root_Bottom/Buttom/Btn_SuperStartGame", isClassic},
+        {"Root_Bottom/Buttom/Btn_Attack", isClassic},
+        {"Root_Bottom/Buttom/Btn_GameMode", isOpen && PlayerDate::mPlayLevel >= LevelIndex},
+    };
+    for (const auto& [path, isShown] : pieces)
+        hub.resource->get(path).setActive(isShown);
+    ShowRootMenuFadeAnim(isOpen);
+}
+
+void ChallengePage::ShowHideBottomTop(bool isShow)
+{
+    if (std::exchange(areBarsShown, isShow) != isShow)
+        hub.resource->get<Animator>("Root_Top").play(isShow ? "Enter" : "Exit");
+    Show();
+}
+
+void ChallengePage::ShowRootMenuFadeAnim(bool isShow)
+{
+    Object& menu = hub.resource->get("Root_Menu");
+    if (isShow)
+        menu.setActive(true);
+    menuFade.cancel();
+    menuFade = tween::alpha(menu.get<Group>(""), isShow ? 1 : 0, menuFadeSeconds).then([&menu, isShow] {
+        menu.setActive(isShow);
+    });
+}

@@ -1,0 +1,95 @@
+#include "game/hub/start/SuperStart.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/core/CoroutineHelper.h"
+#include "game/app/host/VideoOffer.h"
+#include "game/data/PlayerDate.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubTabs.h"
+#include "game/hub/start/BattleStart.h"
+#include "game/merge/NewCompositeManager.h"
+
+static const char* const grantedKey = "OneLose";
+static const std::string button = "Root_Bottom/Buttom/Btn_SuperStartGame/SuperStartGame";
+
+// The label stands beside the video's icon, or where the free badge leaves it room.
+static constexpr vec3 labelWithIcon(39.6f, 3, 0);
+static constexpr vec3 labelAlone(-10, 3, 0);
+
+// The offer counts as seen once the tab has settled.
+static constexpr float seenAfter = 0.2f;
+
+static const VideoOffer offer{.main = "main",
+                              .sub = "speed_up",
+                              .type = "stage_booster",
+                              .name = "加速",
+                              .idKey = "speed_up_Synchronised_time"};
+
+SuperStart::SuperStart(GUI_CompoundPanel& hub, BattleStart& start) : hub(hub), start(start)
+{
+    hub.OnButton(button, [this] { OnClickSuperStartBtn(); });
+    SDKManager::SetAdHandlers(SdkType::Compound_SuperStart, offer.Handlers([self = Handle(this)] {
+        if (self)
+            self->SuperGameVideoSucceed();
+    }));
+}
+
+bool SuperStart::WasGranted()
+{
+    return Settings::get().has(grantedKey);
+}
+
+bool SuperStart::IsFree()
+{
+    return !WasGranted() && PlayerDate::mCurFailedGameState;
+}
+
+void SuperStart::PosSuperStart()
+{
+    const bool isFree = IsFree();
+    Object& face = hub.resource->get(button);
+    face.get("Text").setPosition(isFree ? labelAlone : labelWithIcon);
+    face.get("Image").setActive(!isFree);
+    face.get("Free").setActive(isFree);
+
+    const bool isSeen = hub.Tabs().Current() == HubTab::Challenge;
+    ShowPointer(isSeen && isFree);
+    // One hand on the screen is enough.
+    if (isSeen && isFree)
+        Hooks::get().tutorial.ShowTutorial(false);
+
+    CoroutineHelper::Stop(*this);
+    if (isSeen && !isFree && PlayerDate::mPlayLevel > 1)
+        CoroutineHelper::DelayRunByTime(
+            seenAfter, [] { offer.Expose(); }, this);
+}
+
+void SuperStart::ShowPointer(bool isShown) const
+{
+    hub.resource->get("Root_Bottom/Buttom/SuperStartGame_Hint").setActive(isShown);
+    hub.resource->get("Root_Bottom/Buttom/Btn_SuperStartGame/SuperStartGameGameBtnTips").setActive(isShown);
+}
+
+void SuperStart::OnClickSuperStartBtn()
+{
+    if (!start.CanStart())
+        return;
+    ShowPointer(false);
+    PlayerDate::EventValue_StartGame();
+    PlayerDate::EventValueFirstDayPlayTenGame();
+    if (IsFree())
+        return SuperGameVideoSucceed();
+
+    offer.Click();
+    SDKManager::PlayAds(SdkType::Compound_SuperStart);
+}
+
+void SuperStart::SuperGameVideoSucceed()
+{
+    if (!hub.IsOpen())
+        return;
+    Settings::get().set(grantedKey, 1);
+    NewCompositeManager::Instance().CountAd();
+    PlayerDate::ChangeUIShowSuperStartCount();
+    start.StartBoosted();
+}

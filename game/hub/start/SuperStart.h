@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/core/Handle.h"
+
+class BattleStart;
+class GUI_CompoundPanel;
+
+// A start with a stronger army and without stamina, for a video. It is free once, after a loss.
+class SuperStart : public engine::Tracked
+{
+public:
+    SuperStart(GUI_CompoundPanel& hub, BattleStart& start);
+
+    // The player has had one.
+    static bool WasGranted();
+
+    // The hub opens, or another tab does.
+    void PosSuperStart();
+    void OnClickSuperStartBtn();
+
+private:
+    static bool IsFree();
+    void ShowPointer(bool isShown) const;
+    void SuperGameVideoSucceed();
+
+    GUI_CompoundPanel& hub;
+    BattleStart& start;
+};
