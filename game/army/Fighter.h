@@ -113,6 +113,8 @@ public:
     // Changes during the battle; what it began with is in base.
     Strength strength;
     Strength base;
+    // Its attack before the rules of the battle added to it.
+    float start_attack = 0;
 
     // --- targets, by what it goes for first
     Aim<Fighter> foe;

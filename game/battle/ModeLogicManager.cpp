@@ -47,6 +47,7 @@ void ModeLogicManager::StartGame(ModeType mode)
     auto next = makeBattle(mode, view ? *view : nobody);
     if (!next)
         return;
+    Hooks::get().battle.CurModeType = mode;
     ExitGame();
     type = mode;
     battle = std::move(next);
@@ -75,7 +76,6 @@ void ModeLogicManager::ReliveGame()
     if (!isRunning || battle->IsEnd)
         return;
     ResumeGame(Pause::Relive);
-    battle->recruits.ReliveGame();
     ResetPicture();
     battle->ReliveGame();
     if (CameraAnimatior* const camera = CameraAnimatior::Instance())

@@ -55,6 +55,8 @@ public:
     // --- for the next battle, from the hub: an army that is there at once, and a full purse
     bool IsGoballistic = false;
     bool Is_double_Attack = false;
+    // For the next endless battle: troops of one level more.
+    bool Is_level = false;
 
     // The screen of the battles; until it says so, there is none.
     void SetView(BattleView* screen) { view = screen; }

@@ -1,5 +1,6 @@
 #include "game/battle/SceneModeManager.h"
 
+#include "game/app/Hooks.h"
 #include "game/army/stage/BattlePrefab.h"
 
 namespace {
@@ -16,6 +17,8 @@ constexpr SceneModeManager::Set sets[] = {
     {"scene1", "scene1_tower_army", "scene1_tower_monster", "new_zhalan_army", "new_zhalan_monster",
      "scene1_oilfield"},
 };
+constexpr SceneModeManager::Set night = {"scene4ry",        "scene0_tower_army",  "scene0_tower_monster",
+                                         "new_zhalan_army", "new_zhalan_monster", "scene4ry_oilfield"};
 
 } // namespace
 
@@ -26,13 +29,14 @@ int SceneModeManager::GetSceneId(int level)
 
 const SceneModeManager::Set& SceneModeManager::Current() const
 {
-    return sets[mCurShowSceneID];
+    return isNight ? night : sets[mCurShowSceneID];
 }
 
 void SceneModeManager::ChangeHallScene(int sceneId)
 {
     HideAll();
     mCurShowSceneID = sceneId;
+    isNight = Hooks::get().battle.CurModeType == ModeType::endlessType;
     Show(Current().ground);
 }
 

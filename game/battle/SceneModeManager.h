@@ -27,7 +27,8 @@ public:
 
     static int GetSceneId(int level);
 
-    // Only the ground: behind the hub, and while a battle begins.
+    // Only the ground: behind the hub, and while a battle begins. While the endless mode is chosen, it is
+    // always night.
     void ChangeHallScene(int sceneId);
     void ChangeGameScene(int sceneId) { ChangeHallScene(sceneId); }
     int GetCurShowSceneID() const { return mCurShowSceneID; }
@@ -40,4 +41,5 @@ public:
 private:
     std::map<std::pair<std::string, int>, engine::Handle<engine::Object>> objects;
     int mCurShowSceneID = 0;
+    bool isNight = false;
 };

@@ -27,6 +27,7 @@ GameState::Json battleState()
     if (!battle)
         return nullptr;
     return {{"running", battles.isGaming()},
+            {"mode", battles.CurModeType()},
             {"decided", !battle->IsEnd},
             {"won", battle->isWon},
             {"level", PlayerDate::mPlayLevel},

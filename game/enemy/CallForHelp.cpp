@@ -16,7 +16,9 @@ constexpr float firstSeconds = 25;
 constexpr float laterHealth = 0.95f;
 constexpr float shieldSeconds = 10;
 
-ArmyType helper()
+} // namespace
+
+ArmyType CallForHelp::GetCallMonsterType()
 {
     constexpr int shooters = PlayerDate::mGameCreteLockList[2];
     constexpr int mages = PlayerDate::mGameCreteLockList[3];
@@ -26,8 +28,6 @@ ArmyType helper()
         return ArmyType::eArmyMaster_3;
     return draw > 60 && draw <= 80 && level >= shooters ? ArmyType::eArmyShooter_2 : ArmyType::eArmySword_1;
 }
-
-} // namespace
 
 bool CallForHelp::IsEarly() const
 {
@@ -55,7 +55,7 @@ void CallForHelp::Run(bool isAllowed)
     const int more = random.range(1, 3) == 1 ? 1 : -1;
     const int helpers = attackers + more * random.range(1, 3);
     for (int i = 0; i < helpers; ++i)
-        director.battle.monterMaker.Rescue(helper());
+        director.battle.monterMaker.Rescue(GetCallMonsterType());
     director.battle.view.ShowHint(GameHint::eCallHelp);
     director.Order(ArmyStateType::eGuard);
     director.monsters.headquarters->Shield(shieldSeconds);

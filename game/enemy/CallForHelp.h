@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/army/ArmyType.h"
+
 class EnemyAttacked;
 
 // Once in a battle the enemy's headquarters calls a crowd to its rescue and shields itself meanwhile.
@@ -10,6 +12,9 @@ public:
 
     // Later in the battle it needs leave for it.
     void Run(bool isAllowed);
+
+    // Of somebody who answers a call, by chance.
+    static ArmyType GetCallMonsterType();
 
 private:
     bool IsEarly() const;

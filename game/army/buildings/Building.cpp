@@ -16,6 +16,7 @@ Building::Building(Army& army, Object& object, float hp)
     object.get<TriggerEnter>("").setMessage(this);
     object.get("mode").setActive(true);
     object.get("effdead").setActive(false);
+    object.get("eff_jianyibudao").setActive(false);
 }
 
 vec3 Building::GetPos() const
@@ -49,8 +50,13 @@ void Building::Grow(float maxHp)
 
 void Building::Heal(float share)
 {
-    if (Hp > 0)
-        Hp = std::min(Hp + (MaxHp - Hp) * share, MaxHp);
+    if (!IsAlive())
+        return;
+    Hp = std::min(Hp + (MaxHp - Hp) * share, MaxHp);
+    // It shows each time that it is switched on.
+    Object& effect = mObj->get("eff_jianyibudao");
+    effect.setActive(false);
+    effect.setActive(true);
 }
 
 void Building::Crumble()

@@ -94,6 +94,10 @@ const std::map<std::string, std::vector<TipNumber>>& tipNumbers()
     return numbers;
 }
 
+// The categories as they are stored.
+constexpr const char* zongBuffKeu[] = {"战术基础", "铅华",     "箭术基础", "骁勇善战", "格斗基础",
+                                       "无限召唤", "法术基础", "后勤",     "挖矿基础", "厄运"};
+
 // "7", "1.4"
 std::string shortest(float value)
 {
@@ -118,12 +122,27 @@ std::string shown(const TipNumber& number, const BuffDate& buff)
 
 } // namespace
 
-void BuffDate::AddBuffCount(int count)
+void BuffDate::AddBuffCount(Grant grant)
 {
-    buffCount = std::min(buffCount + count, buffMaxCount);
+    buffCount = std::min(buffCount + int(grant), buffMaxCount);
     if (buffCount == 0)
         buffCount = 2;
     buffRestrict = true;
+}
+
+std::string BuffDate::Name() const
+{
+    return LocalizationManager::Instance().GetValue("buff-name-" + BuffName);
+}
+
+std::string BuffDate::buffTypeName() const
+{
+    return LocalizationManager::Instance().GetValue("buff-type-" + std::to_string(int(buffType)));
+}
+
+std::string BuffDate::buffTypeString() const
+{
+    return LocalizationManager::Instance().GetValue("buff-type-tip-" + std::to_string(int(buffType)));
 }
 
 std::string BuffDate::GetMytip() const
@@ -143,4 +162,26 @@ std::string BuffDate::GetBuffIntroduce(bool isOwned) const
     BuffDate one = *this;
     one.buffCount = 1;
     return one.GetMytip();
+}
+
+Json BuffDate::Stored() const
+{
+    return {{"BuffName", BuffName},
+            {"buffId", buffId},
+            {"buffType", buffType},
+            {"buffTypeName", zongBuffKeu[size_t(buffType)]},
+            {"buffTypeString", buffTypeString()},
+            {"BuffIntroduce", GetBuffIntroduce(false)},
+            {"buffNum", shortest(buffNum)},
+            {"buffIntNum", buffIntNum},
+            {"buffFirst", buffMaxCount == 1},
+            {"buffRestrict", buffRestrict},
+            {"buffSprite", buffSprite},
+            {"buffCount", buffCount},
+            {"typeSpreteName", typeSpreteName},
+            {"buffMaxCount", buffMaxCount},
+            {"type", 0},
+            {"is_hp", is_hp},
+            {"buffNameSprite", buffNameSprite},
+            {"Is_diejia", buffMaxCount > 1}};
 }

@@ -29,21 +29,38 @@ struct BuffDate
     // What one stack of it is worth: a share, or a whole amount.
     float buffNum = 0;
     int buffIntNum = 0;
+    // Sprites: of its category, of whom it is for, and its own.
     std::string buffSprite;
+    std::string typeSpreteName;
+    std::string buffNameSprite;
     int buffCount = 0;
     int buffMaxCount = 0;
     // Taken, and not used up yet.
     bool buffRestrict = false;
+    // It raises health.
+    bool is_hp = false;
 
     // Whether it may still be offered.
     bool GetShow() const { return buffCount < buffMaxCount; }
-    // Takes one more, or two at once.
-    void AddBuffCount(int count);
+    enum class Grant
+    {
+        Single = 1,
+        Double,
+    };
+    void AddBuffCount(Grant grant);
+
+    // In the player's language: its name, and its category's name and description.
+    std::string Name() const;
+    std::string buffTypeName() const;
+    std::string buffTypeString() const;
 
     // What it does with the stacks that the player has.
     std::string GetMytip() const;
     // What one more of it does; an owned one tells only what is added.
     std::string GetBuffIntroduce(bool isOwned) const;
+
+    // As an owned one is stored, with all that a card shows of it.
+    Json Stored() const;
 
     template <class Visit> void Members(Visit visit)
     {
@@ -53,8 +70,11 @@ struct BuffDate
         visit("buffNum", buffNum);
         visit("buffIntNum", buffIntNum);
         visit("buffSprite", buffSprite);
+        visit("typeSpreteName", typeSpreteName);
+        visit("buffNameSprite", buffNameSprite);
         visit("buffCount", buffCount);
         visit("buffMaxCount", buffMaxCount);
         visit("buffRestrict", buffRestrict);
+        visit("is_hp", is_hp);
     }
 };

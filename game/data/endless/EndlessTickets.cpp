@@ -33,6 +33,11 @@ bool EndlessTickets::BeginRun()
     return true;
 }
 
+void EndlessTickets::EndRun()
+{
+    Settings::get().set("isPauseEndless", 1);
+}
+
 void EndlessTickets::OnApplicationQuit()
 {
     const int missing = MaxTicket - ownedTickets();

@@ -8,6 +8,8 @@ public:
 
     // Takes the ticket of a new run; false when a paid one is still open.
     static bool BeginRun();
+    // It is lost or given up, and the next one costs a ticket.
+    static void EndRun();
     // The player leaves: his phone tells him when he has all tickets again.
     static void OnApplicationQuit();
 };

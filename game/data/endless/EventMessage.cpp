@@ -1,6 +1,5 @@
 #include "game/data/endless/EventMessage.h"
 
-#include "game/app/panels/LocalizationManager.h"
 #include "game/data/troops/ArmyManager.h"
 
 namespace {
@@ -17,9 +16,18 @@ void EventMessage::Init()
     const std::string stored = Settings::get().getText(eventKey);
     if (stored.empty())
         return;
+    std::vector<EventDate> told;
     if (!log::guarded("Damaged save entry setEventKey",
-                      [&] { Json::parse(stored).at(listName).get_to(played); }))
-        played.clear();
+                      [&] { StorageExtension::Parse(stored).at(listName).get_to(told); }))
+        return;
+    // Only how they ended is believed; the rest comes from the table.
+    for (const EventDate& story : told)
+        if (const auto known = std::ranges::find(deck, story.EventId, &EventDate::EventId);
+            known != deck.end()) {
+            played.push_back(*known);
+            played.back().Is_win = story.Is_win;
+            played.back().Is_succeed = story.Is_succeed;
+        }
 }
 
 bool EventMessage::OnShowEventDate()
@@ -40,11 +48,10 @@ std::string EventMessage::GetResultFeedBreak(bool Is_first)
     shown.Is_succeed = shown.Is_odds && Random::game().range(0, 100) < chances;
     played.push_back(shown);
 
-    const LocalizationManager& texts = LocalizationManager::Instance();
-    const std::string ending = "event-" + std::to_string(shown.EventId) + (Is_first ? "-first" : "-second");
+    const std::string ending = Is_first ? "first" : "second";
     const bool hasFailed = shown.Is_odds && !shown.Is_succeed;
-    const std::string failure = hasFailed ? texts.GetValue(ending + "-failed") : "";
-    return failure.empty() ? texts.GetValue(ending) : failure;
+    const std::string failure = hasFailed ? shown.Text(ending + "-failed") : "";
+    return failure.empty() ? shown.Text(ending) : failure;
 }
 
 const EventDate* EventMessage::Played(int id) const
@@ -54,9 +61,23 @@ const EventDate* EventMessage::Played(int id) const
     return found == played.rend() ? nullptr : &*found;
 }
 
+bool EventMessage::HasEnded(int id, Endings endings) const
+{
+    const EventDate* const story = Played(id);
+    if (!story)
+        return false;
+    const int choice = int(story->Is_win ? Endings::first : Endings::second);
+    const int luck = story->Is_succeed ? int(Endings::firstWell) | int(Endings::secondWell)
+                                       : int(Endings::firstBadly) | int(Endings::secondBadly);
+    return int(endings) & choice & luck;
+}
+
 void EventMessage::SaveEvent() const
 {
-    Settings::get().set(eventKey, Json{{listName, played}}.dump());
+    Json stories = Json::array();
+    for (const EventDate& story : played)
+        stories.push_back(story.Stored());
+    Settings::get().set(eventKey, Json{{listName, stories}}.dump());
 }
 
 void EventMessage::Clean()

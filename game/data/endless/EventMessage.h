@@ -21,6 +21,8 @@ public:
 
     // How the latest story with that number ended; nothing if it was not met in this run.
     const EventDate* Played(int id) const;
+    // It was met, and ended in one of those ways.
+    bool HasEnded(int id, Endings endings) const;
 
     void SaveEvent() const;
     void Clean();

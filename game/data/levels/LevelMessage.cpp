@@ -85,6 +85,14 @@ void LevelMessage::loadLevel(int levelId)
         mode = ModeType::nomalType;
 }
 
+void LevelMessage::loadNone()
+{
+    mAttacktype = LevelAttackType::None;
+    EnemyIsTower = false;
+    limitTime = bossLimitTime = 0;
+    mDefemdTypeList.clear();
+}
+
 int LevelMessage::GetLevelAtkTypeByIndex(int index) const
 {
     return index >= 0 && index < int(mAttackTypeList.size()) ? mAttackTypeList[index] : 0;

@@ -14,6 +14,8 @@ public:
 
     // Prepares a battle; levelId is a row of the table, see PlayerDate::GetCurLevel.
     void loadLevel(int levelId);
+    // Prepares a battle of another mode: no row, and so no limits, waves or boss.
+    void loadNone();
     // Of any row; None for one that there isn't.
     LevelAttackType TypeOf(int levelId) const;
 

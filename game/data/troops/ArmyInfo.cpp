@@ -75,7 +75,9 @@ float firstShares(int endlessLevel)
 float reliefAfterDefeats()
 {
     const int defeats = Settings::get().getInt("EndlessDefeat");
-    return defeats <= 0 ? 0 : defeats == 1 ? 0.15f : 0.25f;
+    const float relief = defeats <= 0 ? 0 : defeats == 1 ? 0.15f : 0.25f;
+    Settings::get().set("EndlessBasePrcent", relief);
+    return relief;
 }
 
 } // namespace
@@ -163,11 +165,12 @@ float ArmyInfo::hGetArmyHP(float level) const
 float ArmyInfo::CountPercent() const
 {
     const int level = PlayerDate::mEndLessPlayLevel;
+    const float relief = reliefAfterDefeats();
     if (level <= 10)
         return firstShares(level);
 
     const int group = level <= 30 && Level() >= 11 ? 0 : level > 30 && level <= 50 && Level() >= 31 ? 1 : 2;
     const bool isEvenDecade = level / 10 % 2 == 0;
     const Share share = shares[level % 10][2 * group + isEvenDecade];
-    return share.isFixed ? share.value : share.value - reliefAfterDefeats();
+    return share.isFixed ? share.value : share.value - relief;
 }

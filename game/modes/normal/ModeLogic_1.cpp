@@ -83,6 +83,7 @@ void ModeLogic_1::Update(float SecTime)
 
 void ModeLogic_1::ReliveGame()
 {
+    recruits.ReliveGame();
     Resume();
     player.headquarters->Restore();
     player.headquarters->Shield(relivedShield);

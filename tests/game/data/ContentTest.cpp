@@ -150,7 +150,7 @@ TEST(Content, StrengtheningsTellWhatTheyDo)
     });
 
     EXPECT_FALSE(stun.GetShow());
-    speed.AddBuffCount(1);
+    speed.AddBuffCount(BuffDate::Grant::Single);
     EXPECT_EQ(speed.buffCount, 3);
     EXPECT_TRUE(speed.GetShow());
 }

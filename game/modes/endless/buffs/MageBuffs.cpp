@@ -1,0 +1,97 @@
+#include "game/modes/endless/buffs/MageBuffs.h"
+
+#include "game/battle/ModeLogicBase.h"
+#include "game/modes/endless/buffs/BuffManager.h"
+#include "game/modes/endless/buffs/buffSigns.h"
+
+namespace {
+
+constexpr int mostBombers = 5;
+constexpr float betweenBombers = 10;
+constexpr float soonerPerStack = 0.5f;
+constexpr vec3 beforeMage{0, 0, 2};
+constexpr float safeSeconds = 3;
+constexpr int revengePerStack = 5;
+
+// Of a monster's health, and of a hit on a mage.
+constexpr float wounded = 0.5f;
+constexpr float shieldShare = 0.5f;
+
+} // namespace
+
+bool MageBuffs::IsBomberDue(const Fighter& mage) const
+{
+    const int count = BuffManager::Instance().Count(Buff::baozhakaishi);
+    if (count == 0 || battle.enemy.fighters.empty() || !battle.IsFighting())
+        return false;
+    const auto last = summonedAt.find(&mage);
+    const float since = mage.Age() - (last == summonedAt.end() ? 0 : last->second);
+    return since >= betweenBombers - soonerPerStack * float(count - 1) &&
+           battle.player.CountOf(ArmyType::eArmyMill_5) < mostBombers;
+}
+
+void MageBuffs::Prepare(Fighter& mage)
+{
+    mage.Is_Special = IsBomberDue(mage);
+    if (mage.Is_Special && (mage.stateType == PlayStateType::sit || mage.stateType == PlayStateType::graud))
+        mage.stateType = PlayStateType::charge;
+}
+
+void MageBuffs::Summon(const Fighter& mage)
+{
+    // Others may have been quicker.
+    if (!IsBomberDue(mage))
+        return;
+    summonedAt[&mage] = mage.Age();
+    battle.armyMaker.CreateZhaDanRen(mage.GetPos() + beforeMage);
+}
+
+float MageBuffs::Sharpen(const Fighter& mage, const Fighter& monster, float num)
+{
+    const BuffManager& buffs = BuffManager::Instance();
+    if (monster.type == ArmyType::eArmyShooter_2)
+        num *= 1 + buffs.Share(Buff::baonv);
+    const float more = monster.Hp <= monster.MaxHp * wounded ? num * buffs.Share(Buff::zhisidaji) : 0;
+    if (more > 0)
+        buffSigns::say(mage, "fight-extra", more);
+    return num + more;
+}
+
+float MageBuffs::Absorb(const Fighter& mage, float num)
+{
+    if (!BuffManager::Instance().Owned(Buff::mofahudun))
+        return num;
+    buffSigns::absorbed(mage, num * shieldShare);
+    return num * (1 - shieldShare);
+}
+
+void MageBuffs::BomberJoined() const
+{
+    const int count = BuffManager::Instance().Count(Buff::zibao);
+    if (count == 0)
+        return;
+    for (Fighter* const mage : Draw(std::min(count + 1, battle.player.CountOf(ArmyType::eArmyMill_5))))
+        mage->shieldedUntil = battle.clock.now + safeSeconds;
+}
+
+void MageBuffs::BomberFell() const
+{
+    const int count = BuffManager::Instance().Count(Buff::fuchou);
+    if (count == 0)
+        return;
+    for (Fighter* const mage : Draw(1)) {
+        mage->strength.attack += float((count + 1) * revengePerStack);
+        buffSigns::strengthened(*mage);
+    }
+}
+
+std::vector<Fighter*> MageBuffs::Draw(int count) const
+{
+    std::vector<Fighter*> mages;
+    for (const auto& fighter : battle.player.fighters)
+        if (fighter->type == ArmyType::eArmyMaster_3 && fighter->IsAlive())
+            mages.push_back(fighter.get());
+    while (int(mages.size()) > count)
+        mages.erase(mages.begin() + Random::game().range(0, int(mages.size())));
+    return mages;
+}

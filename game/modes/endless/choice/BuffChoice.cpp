@@ -1,0 +1,122 @@
+#include "game/modes/endless/choice/BuffChoice.h"
+
+#include "game/modes/endless/EndlessRecord.h"
+#include "game/modes/endless/buffs/BuffManager.h"
+#include "game/modes/endless/choice/ThreeOrSix.h"
+
+static int cardsAfter(EndlessLevel level)
+{
+    return level.Digit() == 1 ? BuffChoice::freeCards : BuffRandomHelper.Roll(level);
+}
+
+BuffChoice::BuffChoice(Occasion occasion)
+    : occasion(occasion), mCurShowBuffCount(cardsAfter(EndlessLevel::Current()))
+{
+    BuffManager::Instance().Is_buffShuang = false;
+    Draw();
+}
+
+void BuffChoice::Draw()
+{
+    cards = occasion == Occasion::AfterBoss ? BuffOffers::BossRandomBuff() : BuffOffers::Cards();
+    if (cards.empty())
+        cards = BuffOffers::EveryRandomBuff(mCurShowBuffCount);
+}
+
+void BuffChoice::beginnerGuidance()
+{
+    if (!normalPick && !adPick)
+        cards = BuffOffers::beginnerGuidance();
+}
+
+bool BuffChoice::mCurBuffBoss() const
+{
+    return !cards.empty() && cards[0]->buffType == Bufftype::BossBuff;
+}
+
+bool BuffChoice::Pick(int card)
+{
+    if (isConfirmed || card < 0 || card >= std::min(int(cards.size()), freeCards))
+        return false;
+    (hasExtra ? extraPick : normalPick) = card;
+    return true;
+}
+
+// --- what videos buy
+
+bool BuffChoice::MayChange() const
+{
+    return !HasAdCards() && !normalPick;
+}
+
+bool BuffChoice::VideoSucceedChangeEndLessBuff()
+{
+    if (!MayChange())
+        return false;
+    Draw();
+    return true;
+}
+
+bool BuffChoice::MayPickMore() const
+{
+    return !isConfirmed && normalPick && !hasExtra && !HasAdCards() && !mCurBuffBoss();
+}
+
+bool BuffChoice::VideoSucceedNormalMoreAdBuff()
+{
+    if (!MayPickMore())
+        return false;
+    hasExtra = true;
+    return true;
+}
+
+bool BuffChoice::VideoSucceedSelectAdBuff(int card)
+{
+    if (isConfirmed || adPick || card < freeCards || card >= int(cards.size()))
+        return false;
+    adPick = card;
+    for (int i = 0; i < 2; ++i)
+        BuffManager::Instance().OnClickBuff(cards[size_t(card)]->buffId);
+    return true;
+}
+
+bool BuffChoice::MayDouble() const
+{
+    return isConfirmed && !wasDoubled && !HasAdCards() && !mCurBuffBoss();
+}
+
+bool BuffChoice::VideoSucceedDouble()
+{
+    if (!MayDouble())
+        return false;
+    wasDoubled = true;
+    GrantPicks();
+    return true;
+}
+
+// --- the end
+
+bool BuffChoice::Confirm()
+{
+    if (!MayConfirm())
+        return false;
+    isConfirmed = true;
+    if (!normalPick)
+        normalPick = Random::game().range(0, freeCards);
+    if (hasExtra && !extraPick)
+        extraPick = normalPick == 0 && cards.size() > 1 ? 1 : 0;
+    if (occasion == Occasion::LevelCleared)
+        EndlessRecord::UpdateEndLessLevel();
+    GrantPicks();
+    return true;
+}
+
+void BuffChoice::GrantPicks() const
+{
+    BuffManager& buffs = BuffManager::Instance();
+    if (mCurBuffBoss())
+        return buffs.BossBuffRemove(cards[size_t(*normalPick)]->buffId);
+    for (const std::optional<int>& pick : {extraPick, normalPick})
+        if (pick)
+            buffs.OnClickBuff(cards[size_t(*pick)]->buffId);
+}
