@@ -87,7 +87,7 @@ void Content::readParts()
     std::vector<fs::path> files = filesBelow(folder / "parts");
     // Every picture can be a part of others.
     for (const fs::path& file : filesBelow(folder))
-        if (file.extension() == ".svg" && file.parent_path() != folder / "parts")
+        if (file.extension() == ".svg" && std::ranges::find(files, file) == files.end())
             files.push_back(file);
 
     for (const auto& file : files) {

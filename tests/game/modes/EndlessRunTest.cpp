@@ -6,7 +6,6 @@
 
 using EndlessRunTest = EndlessTest;
 
-
 TEST_F(EndlessRunTest, BeginsWithAChoiceAndGoesFromLevelToLevel)
 {
     Enter(1);
