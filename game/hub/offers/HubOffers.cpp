@@ -1,5 +1,6 @@
 #include "game/hub/offers/HubOffers.h"
 
+#include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/merge/BoardHooks.h"
@@ -58,7 +59,7 @@ void HubOffers::Enter()
 void HubOffers::Run()
 {
     doubleAttack.UpdateAttackCountdown_txt();
-    if (hub.IsCanOnClick())
+    if (hub.IsCanOnClick() && !SDKManager::IsVideoPending())
         ShowWhatWaits();
 }
 

@@ -75,7 +75,7 @@ void OfferWindow::PopInLate(std::string_view path, float delay)
 void OfferWindow::OnButton(std::string_view path, Action action)
 {
     InputArea::AttachGUIOnClick(Root_scale.get(path), [this, action = std::move(action)] {
-        if (!IsAsking() || hub.CheckIsLock())
+        if (!IsAsking() || hub.CheckIsLock() || SDKManager::IsVideoPending())
             return;
         PlayBtnSound();
         action();
