@@ -39,7 +39,7 @@ void HubOffers::ListenToBoard()
     BoardHooks& board = BoardHooks::get();
     board.CoinsLacking = [this] {
         // The automatic buyer runs out of coins during battles, too.
-        if (hub.resource->isActiveSelf() && hub.IsCanOnClick())
+        if (hub.IsOpen() && hub.IsCanOnClick())
             lackOfCoins.ShowHideNoCoinPanel(true);
     };
     board.FreeUpgradeDue = [this](const FreeUpgrade& purchase) { freeUpgrade.Offer(purchase); };

@@ -56,7 +56,7 @@ void OfferWindow::Move(bool isShow, Action done)
 
 bool OfferWindow::IsOverBoard() const
 {
-    return hub.resource->isActiveSelf() && hub.Tabs().Current() == HubTab::Merge;
+    return hub.IsOpen() && hub.Tabs().Current() == HubTab::Merge;
 }
 
 void OfferWindow::Write(std::string_view path, const std::string& text) const

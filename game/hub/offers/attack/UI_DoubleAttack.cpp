@@ -6,7 +6,6 @@
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
-#include "game/ui/InputArea.h"
 
 static const char* const hubButton = "Root_Bottom/Buttom/Btn_Attack";
 static const VideoOffer report{.main = "main",
@@ -28,7 +27,7 @@ UI_DoubleAttack::UI_DoubleAttack(GUI_CompoundPanel& hub)
     : OfferWindow(hub, "Root_DoubleAttack"), countdown(facesOf(hub.resource->get(hubButton))),
       Btn_adDoubleAttack(Root_scale.get<Button>("Btn_adRecv"))
 {
-    InputArea::AttachGUIOnClick(hub, hubButton, [this] { OnClickAttackBtn(); });
+    hub.OnButton(hubButton, [this] { OnClickAttackBtn(); });
     OnButton("Btn_adRecv", [this] { PlayVideo(); });
     OnButton("Btn_back", [this] { ShowHideDoubleAttack(false); });
     SetVideo(
@@ -37,9 +36,6 @@ UI_DoubleAttack::UI_DoubleAttack(GUI_CompoundPanel& hub)
 
 void UI_DoubleAttack::OnClickAttackBtn()
 {
-    if (!hub.IsCanOnClick())
-        return;
-    PlayBtnSound();
     ShowHideDoubleAttack(true);
     report.Expose();
 }

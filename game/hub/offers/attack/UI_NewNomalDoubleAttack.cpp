@@ -6,7 +6,6 @@
 #include "game/battle/ModeLogicManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/start/BattleStart.h"
-#include "game/ui/InputArea.h"
 
 static const std::string hubButton = "Root_Bottom/Buttom/Btn_NewNomal";
 
@@ -14,7 +13,7 @@ UI_NewNomalDoubleAttack::UI_NewNomalDoubleAttack(GUI_CompoundPanel& hub, BattleS
     : OfferWindow(hub, "Root_NewNomalDoubleAttack"), start(start),
       countdown({.clock = hub.resource->get(hubButton + "/Btn_NewNomalCountdown")})
 {
-    InputArea::AttachGUIOnClick(hub, hubButton, [this] { OnClickNewNomalAttackBtn(); });
+    hub.OnButton(hubButton, [this] { OnClickNewNomalAttackBtn(); });
     OnButton("Btn_adRecv", [this] { PlayVideo(); });
     OnButton("Btn_back", [this] { ShowHideNewNomalDoubleAttack(false); });
     SetVideo(SdkType::Quick_DoubleAttack, [this] { Btn_NewNomalAttackVideoSucceed(); });
@@ -25,9 +24,6 @@ UI_NewNomalDoubleAttack::UI_NewNomalDoubleAttack(GUI_CompoundPanel& hub, BattleS
 
 void UI_NewNomalDoubleAttack::OnClickNewNomalAttackBtn()
 {
-    if (!hub.IsCanOnClick())
-        return;
-    PlayBtnSound();
     ShowHideNewNomalDoubleAttack(true);
 }
 
