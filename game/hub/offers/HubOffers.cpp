@@ -37,17 +37,16 @@ void HubOffers::Register()
 void HubOffers::ListenToBoard()
 {
     BoardHooks& board = BoardHooks::get();
-    board.CoinsLacking = [this] {
-        // The automatic buyer runs out of coins during battles, too.
-        if (hub.IsOpen() && hub.IsCanOnClick())
-            lackOfCoins.ShowHideNoCoinPanel(true);
-    };
+    board.CoinsLacking = [this] { lackOfCoins.ShowHideNoCoinPanel(true); };
     board.FreeUpgradeDue = [this](const FreeUpgrade& purchase) { freeUpgrade.Offer(purchase); };
     board.MilestoneEarned = [this](BoardCard army) { unlock.Earn(army); };
     board.MilestoneShown = [this] { unlock.CardHasArrived(); };
     board.TopLevelReached = [this] { buyLevel.JudgeUpSpawnCondition(); };
     board.SpawnLevelLags = [this] { buyLevel.Suggest(); };
-    board.ParcelTapped = [this] { parcel.ShowHideExpressPanel(true); };
+    board.ParcelTapped = [this] {
+        SDKManager::ServiceEvent("Intensify_Express");
+        parcel.ShowHideExpressPanel(true);
+    };
 }
 
 void HubOffers::Enter()
