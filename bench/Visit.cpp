@@ -63,7 +63,7 @@ void benchVisit(const BenchPicture& picture)
     tap("GUI_RelivePanel", {"Btn_Relive"});
     wait(2);
     battle.Lose(battle.enemy);
-    tap("GUI_EndPanel",
-        {"Succeed/BoxList/Item8", "Succeed/BoxList/Item0", "Succeed/BoxList/Item4", "Succeed/Btn_Normal"});
+    tap("GUI_EndPanel", {"Succeed/BoxList/Item8", "Succeed/BoxList/Item0", "Succeed/BoxList/Item4",
+                         "Succeed/Btn_Normal", "DoubleAward/Btn_Close"});
     report("longest picture of a visit; bare: the usual one", "ms", longest, all / pictures, 1000 / 30.0);
 }

@@ -161,12 +161,31 @@ void Image::read(const pugi::xml_node& node)
     open = !attribute::flag(node, "touch", true);
 }
 
+void Image::setOffset(float widths)
+{
+    offset = widths - std::floor(widths);
+}
+
+void Image::paintShifted(Painter& painter, const Sprite& source) const
+{
+    const Box2 whole = object().box();
+    const float seam = whole.max.x - whole.size().x * offset;
+    const float cut = source.uv.min.x + source.uv.size().x * offset;
+    const Painter::Brush brush = brushFor(source, tint, painter.branch.look);
+    painter.fill(brush,
+                 Painter::corners({whole.min, {seam, whole.max.y}}, {{cut, source.uv.min.y}, source.uv.max}));
+    painter.fill(brush,
+                 Painter::corners({{seam, whole.min.y}, whole.max}, {source.uv.min, {cut, source.uv.max.y}}));
+}
+
 void Image::paint(Painter& painter)
 {
     if (amount == 0)
         return;
     static const Sprite plain("");
     const Sprite& source = picture ? *picture : plain;
+    if (offset != 0)
+        return paintShifted(painter, source);
     const Box2 whole = object().box();
     const vec4 border = source.border;
     const bool narrows = way == Fill::Right && border.x + border.z > 0;

@@ -28,6 +28,10 @@ public:
     float fill() const { return amount; }
     void setFill(float part);
 
+    // Shifts a whole picture without margins to the left by so many of its widths. What leaves on one side
+    // comes in on the other.
+    void setOffset(float widths);
+
     // Touches reach what lies behind it.
     void letTouchesThrough(bool on) { open = on; }
 
@@ -36,8 +40,11 @@ public:
     Touch touch() const override { return open ? Touch::LetsThrough : Touch::Catches; }
 
 private:
+    void paintShifted(Painter& painter, const Sprite& source) const;
+
     std::shared_ptr<const Sprite> picture;
     float amount = 1;
+    float offset = 0;
     Fill way = Fill::Right;
     bool open = false;
 };

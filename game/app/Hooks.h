@@ -61,6 +61,8 @@ struct Hooks
         Hook<bool()> CompositeIsShow;
         // A dragged card goes back to its slot.
         Hook<void()> SelectItemReback;
+        // A battle's offer was taken that the shop counts as a video.
+        Hook<void()> CountAd;
 
         Hook<void(const std::string&)> UpdateCompositePanelCoins;
     } merge;

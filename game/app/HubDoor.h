@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <optional>
+#include <string>
 
 #include "game/app/Hook.h"
 #include "game/app/core/Single.h"
@@ -27,6 +28,8 @@ struct HubReturn
     BattleOutcome outcome;
     // Without one the hub chooses: the challenge, or the board for somebody who has to get stronger.
     std::optional<HubTab> tab = {};
+    // Of the coins that he has got meanwhile, those that he hasn't seen reach a counter. They fly in.
+    std::string coins = "0";
     // Runs once the hub has slid in.
     std::function<void()> entered = {};
 };

@@ -29,6 +29,8 @@
 #include "game/hub/start/SuperStart.h"
 #include "game/hub/start/UI_GameMode.h"
 #include "game/hub/start/UI_NoEnoughVits.h"
+#include "game/merge/NewCompositeManager.h"
+#include "game/result/offers/GUI_PowerReset.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
@@ -97,6 +99,7 @@ void GUI_CompoundPanel::Connect()
         if (GUI_CompoundPanel* panel = Get())
             panel->parts->chests.ChangeBoxPropUpdateOpenState();
     };
+    Hooks::get().merge.CountAd = [] { NewCompositeManager::Instance().CountAd(); };
     hub.SetIsEndlessGame = [](bool isIdle) {
         if (GUI_CompoundPanel* panel = Get())
             panel->IsEndlessGame = isIdle;
@@ -134,6 +137,7 @@ void GUI_CompoundPanel::Return(const HubReturn& way)
         return;
 
     hub->outcome = way.outcome;
+    hub->Counters().Expect(way.coins);
     ABUIManagerDepend::Instance().OpenUI<GUI_CompoundPanel>(ownName, false, [hub, entered = way.entered] {
         hub->PanelAnimEnd();
         if (entered)
@@ -187,6 +191,7 @@ void GUI_CompoundPanel::ReSetInfo()
     resource->get<Group>("").setAlpha(isUnseen ? 0 : 1);
 
     parts->pushReward.InitPushPanel();
+    GUI_PowerReset::OfferIfDue();
     parts->menu.Refresh();
     parts->promotion.Show();
     if (outcome && VitManager::Instance().CurrentPlayerVit() < VitManager::reduce)

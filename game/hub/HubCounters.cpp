@@ -31,6 +31,11 @@ void HubCounters::Refresh()
     ShowWonCoins();
 }
 
+void HubCounters::Expect(const std::string& coinCount)
+{
+    shownCoins = CoinUnit::GetStringSub(PlayerDate::mCoinCount, coinCount).value_or("0");
+}
+
 void HubCounters::ShowName()
 {
     if (PlayerDate::mName.empty())

@@ -23,6 +23,8 @@ public:
 
     // The hub opens. Coins that were won meanwhile fly in.
     void Refresh();
+    // Of what was won meanwhile only so much is news; the rest has flown to another counter.
+    void Expect(const std::string& coinCount);
     void ShowName();
     void ShowCoins();
     // The amount, and an icon that tells how much is left.

@@ -256,9 +256,8 @@ void GUI_GamePanel::GameOver(bool isSucceed)
     panels->ShowResult(isSucceed, int(mGameTime));
 }
 
-void GUI_GamePanel::BackToHub()
+void GUI_GamePanel::Leave()
 {
     ABUIManagerDepend::Instance().CloseUI(ownName, true);
     ModeLogicManager::Instance().ExitGame();
-    Hooks::get().hub.Open();
 }

@@ -41,8 +41,8 @@ public:
     // Shows coins that the player has got already: they fly from a place of the canvas to the counter, which
     // comes up through a result meanwhile.
     void PlayCoinFly(const std::string& coinCount, engine::vec3 startPos, std::function<void()> then = {});
-    // Leaves the battle, wherever it stands.
-    static void BackToHub();
+    // The battle and its screen go, wherever it stands. The caller says where the player goes next.
+    static void Leave();
 
     // --- for its parts
     void Add(HudPart& part) { all.push_back(&part); }
@@ -83,6 +83,7 @@ public:
         bool mIsReliveEvent = false;
         bool mIsPauseBuffEvent = false;
         int mCurClickSpeedUpCount = 0;
+        int mGameCreateArmyCount = 0;
     } record;
 
 private:

@@ -19,6 +19,7 @@
 #include "game/battle/camera/ShakeCamera.h"
 #include "game/hud/bars/MultiHpBar.h"
 #include "game/main/GameMain.h"
+#include "game/result/EndProgressAnim.h"
 #include "game/ui/FScrollPage.h"
 #include "game/ui/MiddleScrollRect.h"
 #include "game/ui/carousel/ModeCarousel.h"
@@ -48,6 +49,7 @@ void registerComponents()
     elements.add<ZhaDan>("zha-dan");
     elements.add<JianMove>("jian-move");
     elements.add<SkillMessage>("skill-message");
+    elements.add<EndProgressAnim>("end-progress");
     elements.add<CameraAnimatior>("camera-animatior");
     elements.add<ShakeCamera>("shake-camera");
     elements.add<MultiHpBar>("multi-hp-bar");

@@ -1,69 +1,110 @@
 #include "game/result/GUI_EndPanel.h"
 
 #include "engine/anim/Animator.h"
-#include "engine/gui/Text.h"
-#include "game/app/core/Global.h"
+#include "engine/gui/Image.h"
+#include "game/app/Hooks.h"
+#include "game/app/HubDoor.h"
+#include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/battle/ModeLogicManager.h"
+#include "game/app/panels/FpsManager.h"
+#include "game/app/panels/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/coins/BattleCoins.h"
-#include "game/data/coins/CoinUnit.h"
 #include "game/hud/GUI_GamePanel.h"
-#include "game/result/KeyBoxes.h"
-#include "game/ui/InputArea.h"
+#include "game/result/layouts/LossLayout.h"
+#include "game/result/layouts/WinLayout.h"
+#include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_EndPanel";
 
-GUI_EndPanel::GUI_EndPanel() = default;
+// One more kind of result is a member here and a line in For.
+struct GUI_EndPanel::Layouts
+{
+    explicit Layouts(GUI_EndPanel& panel) : win(panel), loss(panel) {}
+
+    ResultLayout& For(const BattleResult& result)
+    {
+        if (result.isSucceed)
+            return win;
+        return loss;
+    }
+
+    WinLayout win;
+    LossLayout loss;
+};
+
+GUI_EndPanel::GUI_EndPanel() : coins(PlayerDate::mPlayLevel) {}
 GUI_EndPanel::~GUI_EndPanel() = default;
 
-void GUI_EndPanel::Open(bool isSucceed, int seconds)
+void GUI_EndPanel::Connect()
 {
-    auto* const panel = ABUIManagerDepend::Instance().OpenUI<GUI_EndPanel>(ownName, true);
-    if (!panel)
-        return;
-    panel->Show(isSucceed, seconds);
-    ABUIManagerDepend::Instance().PushUp(ownName);
+    Hooks::get().result.OnClickNormalBtn = [] {
+        if (const auto* const panel = ABUIManagerDepend::Instance().GetUI<GUI_EndPanel>(ownName))
+            panel->layout->Claim();
+    };
+}
+
+void GUI_EndPanel::Open(const BattleResult& result)
+{
+    if (auto* const panel = ABUIManagerDepend::Instance().OpenUI<GUI_EndPanel>(ownName, true))
+        panel->Show(result);
 }
 
 void GUI_EndPanel::Init()
 {
-    boxes = std::make_unique<KeyBoxes>(*this);
-    for (const char* const button : {"Succeed/Btn_Normal", "Failed/Btn_Normal"})
-        InputArea::AttachGUIOnClick(*this, button, [this] { EndBack(); });
+    layouts = std::make_unique<Layouts>(*this);
 }
 
-void GUI_EndPanel::Show(bool isWon, int seconds)
+void GUI_EndPanel::Show(const BattleResult& shown)
 {
-    isSucceed = isWon;
-    resource->get("Succeed").setActive(isWon);
-    resource->get("Failed").setActive(!isWon);
-    Animator& animator = *resource->component<Animator>();
-    animator.rebind();
-    animator.play(isWon ? "GUI_EndPanelAnim_Succeed" : "GUI_EndPanelAnim_Failed");
+    result = shown;
+    isEnd = false;
+    layout = &layouts->For(result);
+    PlayerDate::mCurFailedGameState = !result.isSucceed;
+    result.ReportToTasks();
+    SDKManager::ServiceEvent("Enter_EndPanel");
 
-    const Object& stats = resource->get(isWon ? "Succeed/Stats" : "Failed/Stats");
-    stats.get<Text>("Txt_Time/Value").setText(Global::FormatIntToStringDate(seconds));
-    stats.get<Text>("Txt_Harm/Value")
-        .setText(std::to_string(ModeLogicManager::Instance().mCurMode()->harmEnd));
+    Clock::get().setScale(1);
+    GUI_HintPanel::Open().HideShowBuffAdPushPanel();
+    resource->toFront();
+    Image& EndPanelBG = resource->get<Image>("EndBG");
+    for (size_t i = 0; i < resource->childCount(); ++i)
+        resource->child(i).setActive(&resource->child(i) == &EndPanelBG.object());
+    Animator& mAnimPanel = *resource->component<Animator>();
+    mAnimPanel.rebind();
+    mAnimPanel.play(layout->Clip());
 
-    const int coins = BattleCoins::mEndBaseCoinCount(PlayerDate::mPlayLevel, seconds, isWon);
-    if (isWon)
-        return boxes->OnEnterBoxItem(coins);
-    const std::string amount = std::to_string(coins);
-    PlayerDate::ChangeCoinCount(amount, true);
-    stats.get<Text>("Txt_Goid/Value").setText(CoinUnit::UnitConversion(amount, true));
+    layout->Show(result);
+    PanelBlurEffect::RenderChange(EndPanelBG, result.isSucceed);
 }
 
 void GUI_EndPanel::Run(float SecTime)
 {
-    if (isSucceed)
-        boxes->Run(SecTime);
+    layout->Run(SecTime);
 }
 
-void GUI_EndPanel::EndBack()
+int GUI_EndPanel::mEndBaseCoinCount() const
 {
-    PlayBtnSound();
-    ABUIManagerDepend::Instance().CloseUI(ownName, false);
-    GUI_GamePanel::BackToHub();
+    return coins.mEndBaseCoinCount(PlayerDate::mPlayLevel, result.mGameTime, result.isSucceed);
+}
+
+void GUI_EndPanel::EndBack(int64_t unseenCoins)
+{
+    const HubReturn way{.outcome = result.isSucceed ? BattleOutcome::Won : BattleOutcome::Lost,
+                        .coins = std::to_string(unseenCoins)};
+    Leave([way] { HubDoor::Instance().Return(way); });
+}
+
+void GUI_EndPanel::StartNextBattle()
+{
+    PlayerDate::mCurGameType = 0;
+    Leave([] { HubDoor::Instance().StartInterimAnim(); });
+}
+
+void GUI_EndPanel::Leave(std::function<void()> gone)
+{
+    if (std::exchange(isEnd, true))
+        return;
+    FpsManager::Instance()->StopFPSTest();
+    GUI_GamePanel::Leave();
+    ABUIManagerDepend::Instance().CloseUI(ownName, false, std::move(gone));
 }

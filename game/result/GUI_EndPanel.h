@@ -1,27 +1,46 @@
 #pragma once
 
+#include <cstdint>
+#include <functional>
 #include <memory>
 
 #include "game/app/panels/UIBase.h"
+#include "game/data/coins/BattleCoins.h"
+#include "game/result/BattleResult.h"
 
-class KeyBoxes;
+class ResultLayout;
 
-// The result of a battle: what it has brought, and the way back to the hub.
+// The result of a battle. What it pays and shows is up to a ResultLayout for each kind of result; the panel
+// picks one, and knows the ways out.
 class GUI_EndPanel : public UIBase
 {
 public:
     GUI_EndPanel();
     ~GUI_EndPanel() override;
 
-    static void Open(bool isSucceed, int seconds);
+    static void Connect();
+    static void Open(const BattleResult& result);
 
     void Init() override;
     void Run(float SecTime) override;
 
-private:
-    void Show(bool isWon, int seconds);
-    void EndBack();
+    // --- for its layouts
+    // What a normal battle with this result pays.
+    int mEndBaseCoinCount() const;
+    // To the hub, where the coins fly in that no counter has shown yet, or straight into the next battle.
+    // Whichever comes first is the only one.
+    void EndBack(int64_t unseenCoins = 0);
+    void StartNextBattle();
 
-    std::unique_ptr<KeyBoxes> boxes;
-    bool isSucceed = false;
+private:
+    struct Layouts;
+
+    void Show(const BattleResult& result);
+    void Leave(std::function<void()> gone);
+
+    const BattleCoins coins;
+    std::unique_ptr<Layouts> layouts;
+    ResultLayout* layout = nullptr;
+    BattleResult result;
+    bool isEnd = false;
 };

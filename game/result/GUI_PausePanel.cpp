@@ -1,10 +1,14 @@
 #include "game/result/GUI_PausePanel.h"
 
+#include "engine/anim/Animator.h"
 #include "engine/gui/Button.h"
-#include "game/app/core/Utils.h"
+#include "engine/gui/Image.h"
+#include "game/app/Hooks.h"
+#include "game/app/HubDoor.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/app/panels/PanelBlurEffect.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
@@ -20,6 +24,12 @@ static const VideoOffer rage{.main = "stage",
                              .num = [] { return std::to_string(int(Analyze::Instance().jiasu)); }};
 
 using Pause = ModeLogicManager::Pause;
+
+void GUI_PausePanel::Connect()
+{
+    SDKManager::SetAdHandlers(SdkType::Pause_VideoBuff,
+                              rage.Handlers(VideoSucceed, [] { Analyze::Instance().jiasu += 1; }));
+}
 
 void GUI_PausePanel::Open()
 {
@@ -39,22 +49,21 @@ void GUI_PausePanel::Init()
         rage.Click();
         SDKManager::PlayAds(SdkType::Pause_VideoBuff);
     });
-    SDKManager::SetAdHandlers(SdkType::Pause_VideoBuff,
-                              rage.Handlers(VideoSucceed, [] { Analyze::Instance().jiasu += 1; }));
 }
 
 void GUI_PausePanel::OnEnter(const Paras& paras)
 {
     ModeLogicManager::Instance().PauseGame(Pause::Player);
-    Utils::SetTimeScale(1);
     ChangeVideoState();
     UIBase::OnEnter(paras);
+    PanelBlurEffect::RenderChange(resource->get<Image>("PauseBG"));
 }
 
 void GUI_PausePanel::ChangeVideoState()
 {
     const bool isBuff = ModeLogicManager::Instance().mCurMode()->isBuff();
     resource->get<Button>("BG/Btn_Video").setInteractable(!isBuff);
+    resource->get<Animator>("BG/Btn_Video").play(isBuff ? "Still" : "Enter");
     if (!isBuff)
         rage.Expose();
 }
@@ -73,7 +82,9 @@ void GUI_PausePanel::OnClickBackBtn()
 {
     PlayBtnSound();
     SDKManager::ServiceEvent("Button_1_Stop_Back");
-    ABUIManagerDepend::Instance().CloseUI(ownName, false, GUI_GamePanel::BackToHub);
+    GUI_GamePanel::Leave();
+    ABUIManagerDepend::Instance().CloseUI(
+        ownName, false, [] { HubDoor::Instance().Return({.outcome = BattleOutcome::GivenUp}); });
 }
 
 void GUI_PausePanel::OnClickResetBtn()
@@ -82,17 +93,20 @@ void GUI_PausePanel::OnClickResetBtn()
     SDKManager::ServiceEvent("Button_1_Stop_Restart");
     PlayerDate::EventValue_StartGame();
     ABUIManagerDepend::Instance().CloseUI(ownName, false, [] {
-        ABUIManagerDepend::Instance().GetUI<GUI_GamePanel>("GUI_GamePanel")->ReSetGame();
+        GUI_GamePanel::Get()->ReSetGame();
         ModeLogicManager::Instance().ResetGame();
     });
 }
 
-// The player may have left the battle while the video still played.
 void GUI_PausePanel::VideoSucceed()
 {
-    auto* const panel = ABUIManagerDepend::Instance().GetUI<GUI_PausePanel>(ownName);
-    if (!panel->resource->isActiveSelf() || panel->CheckIsLock())
-        return;
+    Hooks::get().merge.CountAd();
+    GUI_GamePanel::Get()->record.mIsPauseBuffEvent = true;
     ModeLogicManager::Instance().mCurMode()->StartBuff();
+
+    auto* const panel = ABUIManagerDepend::Instance().GetUI<GUI_PausePanel>(ownName);
+    if (!panel || !panel->resource->isActiveSelf() || panel->CheckIsLock())
+        return;
+    panel->ChangeVideoState();
     panel->OnClickPlayBtn();
 }

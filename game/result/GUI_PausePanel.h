@@ -7,6 +7,8 @@
 class GUI_PausePanel : public UIBase
 {
 public:
+    // The battle screen offers the same video without this panel.
+    static void Connect();
     static void Open();
 
     void Init() override;

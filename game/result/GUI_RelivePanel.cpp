@@ -1,11 +1,14 @@
 #include "game/result/GUI_RelivePanel.h"
 
+#include "engine/core/Utf8.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/app/panels/GreySetManager.h"
 #include "game/app/panels/LocalizationManager.h"
+#include "game/app/panels/PanelBlurEffect.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/DailyCount.h"
 #include "game/data/PlayerDate.h"
@@ -27,57 +30,55 @@ static const VideoOffer offer{.main = "stage",
                               .name = "复活",
                               .idKey = "revive_Synchronised_time"};
 
-static std::string text(const char* key, int count)
-{
-    return LocalizationManager::Instance().GetValue(key, {std::to_string(count)});
-}
-
 bool GUI_RelivePanel::Open()
 {
     ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
-    panels.OpenUI<GUI_RelivePanel>(ownName, false);
-    panels.PushUp(ownName);
-    return panels.CheckIsActive(ownName);
+    return panels.OpenUI<GUI_RelivePanel>(
+        ownName, false, [&panels] { panels.GetUI<GUI_RelivePanel>(ownName)->ShowFace(ChooseFace()); });
 }
 
 void GUI_RelivePanel::Init()
 {
     InputArea::AttachGUIOnClick(*this, "Btn_Relive", [this] { OnClickReliveBtn(); });
     InputArea::AttachGUIOnClick(*this, "Btn_Cancel", [this] { OnClickBackBtn(); });
-    SDKManager::SetAdHandlers(SdkType::Relive_VideoRelive, offer.Handlers([] {
-        auto* const panel = ABUIManagerDepend::Instance().GetUI<GUI_RelivePanel>(ownName);
-        // A reward that comes after the offer has ended has nothing to revive.
-        if (panel->resource->isActiveSelf() && !panel->CheckIsLock())
-            panel->Relive();
-    }));
+    SDKManager::SetAdHandlers(SdkType::Relive_VideoRelive, offer.Handlers([this] { VideoSucceed(); }));
 }
 
 void GUI_RelivePanel::OnEnter(const Paras& paras)
 {
     ModeLogicManager::Instance().PauseGame(ModeLogicManager::Pause::Relive);
     mCurReliveTime = mMaxReliveTime;
+    isOffered = true;
+
+    GUI_HintPanel::Open().HideShowBuffAdPushPanel();
+    resource->toFront();
     resource->get("Btn_Cancel").setScale(0);
-    ShowFace();
-    ShowTime();
+    resource->get<Text>("BG/Txt4").setText("");
+    resource->get<Image>("BG/Countdown/Ring").setFill(1);
+    ShowFace(Face::Blank);
     UIBase::OnEnter(paras);
+    PanelBlurEffect::RenderChange(resource->get<Image>("ReliveBG"));
 }
 
-void GUI_RelivePanel::ShowFace()
+GUI_RelivePanel::Face GUI_RelivePanel::ChooseFace()
 {
-    const int left = FreeResurrection - freeRelives.Today();
-    const bool isFirst = !Settings::get().has(wasOffered);
-    Settings::get().set(wasOffered, 1);
-    face = isFirst                     ? Face::Gift
-           : left > 0                  ? Face::Free
-           : PlayerDate::isFirstRelive ? Face::Video
-                                       : Face::Gift;
+    if (!Settings::get().has(wasOffered)) {
+        Settings::get().set(wasOffered, 1);
+        return Face::Gift;
+    }
+    if (freeRelives.Today() < FreeResurrection)
+        return Face::Free;
+    return PlayerDate::isFirstRelive ? Face::Video : Face::Gift;
+}
 
+void GUI_RelivePanel::ShowFace(Face next)
+{
+    face = next;
     const Object& button = resource->get("Btn_Relive");
     button.get("Txt_Relive").setActive(face == Face::Video);
     button.get("Image").setActive(face == Face::Video);
-    button.get("Txt_Relive_One").setActive(face != Face::Video);
-    button.get("Free").setActive(face != Face::Video);
-    button.get<Text>("Free/Text").setText(text(face == Face::Gift ? "relive-gift" : "relive-left", left));
+    button.get("Txt_Relive_One").setActive(face == Face::Gift || face == Face::Free);
+    button.get("Free").setActive(face == Face::Gift);
     if (face == Face::Video)
         offer.Expose();
 }
@@ -91,16 +92,10 @@ void GUI_RelivePanel::Run(float SecTime)
     if (mCurReliveTime == mMaxReliveTime)
         tween::scale(resource->get("Btn_Cancel"), 1, 0.2f);
     mCurReliveTime -= SecTime;
-    ShowTime();
+    resource->get<Text>("BG/Txt4").setText(std::to_string(int(mCurReliveTime)) + "s");
+    resource->get<Image>("BG/Countdown/Ring").setFill(mCurReliveTime / mMaxReliveTime);
     if (mCurReliveTime <= 0)
         OnClickBackBtn();
-}
-
-void GUI_RelivePanel::ShowTime()
-{
-    resource->get<Text>("BG/Countdown/Text")
-        .setText(std::to_string(int(std::max(mCurReliveTime, 0.0f))) + "s");
-    resource->get<Image>("BG/Countdown/Ring").setFill(mCurReliveTime / mMaxReliveTime);
 }
 
 void GUI_RelivePanel::OnClickReliveBtn()
@@ -108,32 +103,69 @@ void GUI_RelivePanel::OnClickReliveBtn()
     PlayBtnSound();
     if (!PlayerDate::isFirstRelive) {
         PlayerDate::ChangeFirstReliveBtn();
-        return Relive();
+        return VideoSucceed();
     }
     if (face == Face::Video) {
         offer.Click();
         return SDKManager::PlayAds(SdkType::Relive_VideoRelive);
     }
     freeRelives.Add();
-    GUI_HintPanel::Open().ShowHint(text("relives-left", FreeResurrection - freeRelives.Today()),
+    VideoSucceed();
+    const std::string left = std::to_string(FreeResurrection - freeRelives.Today());
+    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("relives-left", {left}),
                                    HintAnimType::eShowVip);
-    Relive();
 }
 
-void GUI_RelivePanel::Relive()
+// A reward that comes after the offer has ended has nothing to revive.
+void GUI_RelivePanel::VideoSucceed()
 {
+    if (!Close())
+        return;
     PlayerDate::ChangeUIShowReliveCount();
-    GreySetManager::Instance().SetIsGreyScreen(false);
-    ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
-    panels.CloseUI(ownName, true);
+    Hooks::get().tasks.UpdateTask(TaskType::eRelive, 1);
+    Hooks::get().merge.CountAd();
     ModeLogicManager::Instance().ReliveGame();
-    panels.GetUI<GUI_GamePanel>("GUI_GamePanel")->ReliveGame();
+    GUI_GamePanel::Get()->ReliveGame();
 }
 
 void GUI_RelivePanel::OnClickBackBtn()
 {
+    if (!Close())
+        return;
     PlayBtnSound();
-    ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
-    panels.CloseUI(ownName, true);
-    panels.GetUI<GUI_GamePanel>("GUI_GamePanel")->EndGame(false);
+    GUI_GamePanel::Get()->EndGame(false);
+}
+
+bool GUI_RelivePanel::Close()
+{
+    if (!std::exchange(isOffered, false))
+        return false;
+    ABUIManagerDepend::Instance().CloseUI(ownName, true);
+    return true;
+}
+
+void GUI_RelivePanel::ShowTxtAnim()
+{
+    static constexpr float beginsAfter = 0.1f;
+    static constexpr float letterTakes = 0.03f;
+    static constexpr int restsBehind = 3;
+    static constexpr float restTakes = 0.3f;
+
+    CoroutineHelper::Stop(*this);
+    Text* const halves[] = {&resource->get<Text>("BG/Txt1"), &resource->get<Text>("BG/Txt2")};
+    for (Text* const half : halves)
+        half->setText("");
+
+    const std::string mTxtShow = LocalizationManager::Instance().GetValue("relive-slogan");
+    const int letters = countCharacters(mTxtShow);
+    float at = beginsAfter;
+    auto from = mTxtShow.begin();
+    for (int index = 0; index < letters; ++index) {
+        const auto to = std::find_if(from + 1, mTxtShow.end(), beginsCharacter);
+        Text* const half = halves[index < letters / 2 ? 0 : 1];
+        CoroutineHelper::DelayRunByTime(
+            at, [half, letter = std::string(from, to)] { half->setText(half->text() + letter); }, this);
+        at += index == restsBehind ? restTakes : letterTakes;
+        from = to;
+    }
 }

@@ -14,21 +14,29 @@ public:
     void OnEnter(const Paras& paras) override;
     void Run(float SecTime) override;
 
+    // Types the slogan onto the title, letter by letter.
+    void ShowTxtAnim();
+
 private:
     enum class Face
     {
+        // While the panel comes in.
+        Blank,
         // The very first relive is a gift.
         Gift,
         Free,
         Video,
     };
-    void ShowFace();
-    void ShowTime();
+    static Face ChooseFace();
+    void ShowFace(Face next);
 
     void OnClickReliveBtn();
     void OnClickBackBtn();
-    void Relive();
+    void VideoSucceed();
+    // False when the offer was over already.
+    bool Close();
 
-    Face face = Face::Gift;
+    Face face = Face::Blank;
+    bool isOffered = false;
     float mCurReliveTime = 0;
 };

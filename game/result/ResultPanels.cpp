@@ -9,6 +9,8 @@ void ResultPanels::Connect()
 {
     static ResultPanels panels;
     GUI_GamePanel::SetPanels(panels);
+    GUI_EndPanel::Connect();
+    GUI_PausePanel::Connect();
 }
 
 void ResultPanels::Pause()
@@ -23,5 +25,5 @@ bool ResultPanels::OfferRelive()
 
 void ResultPanels::ShowResult(bool isSucceed, int seconds)
 {
-    GUI_EndPanel::Open(isSucceed, seconds);
+    GUI_EndPanel::Open(BattleResult::Of(isSucceed, seconds));
 }

@@ -44,6 +44,6 @@ int main(int count, char** arguments)
         std::printf("%5d  %-11s  %4.0f  %5s  %10s  %8d  %10d  %s\n", row.LevelID,
                     Json(row.type).get<std::string>().c_str(), row.attackWaiteTime,
                     limit(row.limitTime).c_str(), limit(row.bossLimitTime).c_str(),
-                    BattleCoins::mEndBaseCoinCount(row.LevelID + 1, 90, true), expectedArmyLevel(row.LevelID),
-                    enemies(row).c_str());
+                    BattleCoins(row.LevelID + 1).mEndBaseCoinCount(row.LevelID + 1, 90, true),
+                    expectedArmyLevel(row.LevelID), enemies(row).c_str());
 }

@@ -14,7 +14,7 @@ struct VideoOffer
     const char* main;
     const char* sub;
     const char* type;
-    const char* name;
+    std::string name;
     // Where the id is stored.
     const char* idKey;
     std::function<std::string()> num = [] { return std::string("1"); };

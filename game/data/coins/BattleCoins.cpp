@@ -21,10 +21,17 @@ float timeShare(int seconds)
 
 } // namespace
 
-int BattleCoins::mEndBaseCoinCount(int level, int seconds, bool isSucceed)
+BattleCoins::BattleCoins(int firstLevel) : mBaseLevelCount(firstLevel > 30 ? 300 : 150) {}
+
+std::string BattleCoins::mEndBoxCoinCount(int level)
+{
+    return std::to_string(int64_t(std::pow(double((level - 2) / 3 + 1), double(1.1f)) * 280));
+}
+
+int BattleCoins::mEndBaseCoinCount(int level, int seconds, bool isSucceed) const
 {
     const double growth = std::pow(level - 1, levelPower(level - 1));
-    const int levelCoins = int((level > 30 ? 300 : 150) * growth);
+    const int levelCoins = int(mBaseLevelCount * growth);
     const int stateCoins = int(50 * growth);
     if (isSucceed)
         return int(float((levelCoins + stateCoins) * 2 / 3) * timeShare(seconds));

@@ -10,6 +10,8 @@ const std::string percentKey = "LevelPercent";
 // Wins and losses move the difficulty no further than this.
 constexpr float easiest = 0.5f;
 constexpr float hardest = 1.5f;
+// What a player gets who asks for a fitting opponent.
+constexpr float matched = 0.7f;
 
 // What a rebased monster level is above the player's cards.
 constexpr int mCheckAddLevel = 2;
@@ -110,6 +112,7 @@ bool LevelIncreNumManager::IsCounted()
 
 void LevelIncreNumManager::CountResult(bool isSucceed, int seconds)
 {
+    isMatched = 0;
     if (!IsCounted())
         return;
     LastGameTime = seconds;
@@ -157,7 +160,7 @@ void LevelIncreNumManager::CountStreak()
         forces = ratio < 0.8f ? 1.2f : ratio < 0.9f ? 1.1f : 1;
         time = valueFor(winTimes, LastGameTime);
     }
-    Settings::get().set(percentKey, LevelPercent);
+    StorePercent();
     PlayerDate::mCurPercent = time + (forces * 0.1f + LevelPercent * 0.7f);
 }
 
@@ -208,7 +211,15 @@ float LevelIncreNumManager::GetMonsterGrader() const
 
 void LevelIncreNumManager::ChangePerEnt()
 {
-    Settings::get().set(percentKey, 0.7f);
+    isMatched = 1;
+    StorePercent();
+}
+
+void LevelIncreNumManager::StorePercent()
+{
+    if (isMatched)
+        LevelPercent = std::min(LevelPercent, matched);
+    Settings::get().set(percentKey, LevelPercent);
 }
 
 std::array<bool, 2> LevelIncreNumManager::GetIsBossLevel() const

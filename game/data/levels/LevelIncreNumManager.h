@@ -25,7 +25,7 @@ public:
     float GetMonsterGrader() const;
     int MonsterGrade = 1;
 
-    // A fitting opponent instead of the next hard one.
+    // A fitting opponent: until its end the next battle is easier, unless it would have been easy anyway.
     void ChangePerEnt();
 
     // Every tenth level has a boss until it was beaten: whether this level has one, and the next.
@@ -45,6 +45,7 @@ private:
     void CountStreak();
     void TakeStep(std::array<StoredInt, 3>& steps, int step, float change);
     float ForceRatio() const;
+    void StorePercent();
 
     // How hard the levels are; 1 is as planned.
     float LevelPercent = 1;
@@ -61,5 +62,6 @@ private:
     std::array<StoredInt, 3> victorySteps{StoredInt("CurrentVictoryTwoAdd"),
                                           StoredInt("CurrentVictoryFiveAdd"),
                                           StoredInt("CurrentVictorySevenAdd")};
+    StoredInt isMatched{"LevelPercentMatched", {.least = 0, .most = 1}};
     StoredInt MonterBossVictory{"MonterBossVictory"};
 };

@@ -48,11 +48,10 @@ void CoinCounter::PlayCoinFly(const std::string& coinCount, vec3 startPos, Actio
 void CoinCounter::FlyCoinsAnim(const std::string& coinCount, vec3 startPos, Action then)
 {
     GUI_Coins& coins = GUI_Coins::Open();
-    // The result covers the whole screen, but not the panel of the coins.
-    if (panel.isEnding()) {
+    // The result covers the whole screen, but not the panel of the coins. There the counter has to follow
+    // their picture, which is found by the same name.
+    if (panel.isEnding())
         counter.setParent(coins.resource.get());
-        counter.toBack();
-    }
     flights += 1;
     const FlyCourse course{.startPos = startPos,
                            .endPos = Img_CoinPos.worldPosition(),

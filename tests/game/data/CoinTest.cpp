@@ -137,5 +137,12 @@ TEST(Coins, BattlePay)
     } const cases[] = {{true, 11, 90, 1496}, {false, 10, 150, 190}, {true, 2, 60, 133},
                        {false, 1, 60, 0},    {true, 31, 95, 8297},  {true, 32, 200, 10895}};
     for (const auto& c : cases)
-        EXPECT_EQ(BattleCoins::mEndBaseCoinCount(c.level, c.seconds, c.isSucceed), c.coins) << c.level;
+        EXPECT_EQ(BattleCoins(c.level).mEndBaseCoinCount(c.level, c.seconds, c.isSucceed), c.coins)
+            << c.level;
+    EXPECT_EQ(BattleCoins(30).mEndBaseCoinCount(31, 95, true), 4741) << "the first result has set the rate";
+
+    const std::pair<int, const char*> confirmed[] = {{1, "280"},  {4, "280"},   {5, "600"},
+                                                     {10, "937"}, {11, "1286"}, {100, "13107"}};
+    for (const auto& [level, coins] : confirmed)
+        EXPECT_EQ(BattleCoins::mEndBoxCoinCount(level), coins) << level;
 }

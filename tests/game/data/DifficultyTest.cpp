@@ -62,6 +62,31 @@ TEST(Difficulty, OnlyLossesInEarnestMakeItEasier)
     });
 }
 
+TEST(Difficulty, AMatchHoldsForOneBattleAndMakesNothingHarder)
+{
+    ownRun([] {
+        LevelIncreNumManager& difficulty = playerAt(8, 8);
+        difficulty.SetLevelPercent();
+        difficulty.ChangePerEnt();
+        EXPECT_FLOAT_EQ(difficulty.GetMonsterGrader(), 8 * 0.7f) << "a skip starts its battle right away";
+        // Without a streak the difficulty would be as planned again.
+        difficulty.SetLevelPercent();
+        EXPECT_FLOAT_EQ(difficulty.GetMonsterGrader(), 8 * 0.7f);
+
+        PlayerDate::mPlayLevel = 10;
+        difficulty.CountResult(true, 90);
+        difficulty.SetLevelPercent();
+        EXPECT_FLOAT_EQ(Settings::get().getFloat("LevelPercent"), 1);
+
+        Settings::get().set("LevelPercent", 0.5f);
+        PlayerDate::mPlayLevel = 8;
+        difficulty.CountResult(false, 90);
+        difficulty.SetLevelPercent();
+        difficulty.ChangePerEnt();
+        EXPECT_FLOAT_EQ(Settings::get().getFloat("LevelPercent"), 0.5f);
+    });
+}
+
 TEST(Difficulty, StaysWithinBounds)
 {
     ownRun([] {

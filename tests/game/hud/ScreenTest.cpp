@@ -1,5 +1,6 @@
 #include "engine/gui/Sight.h"
 #include "engine/platform/System.h"
+#include "game/app/HubDoor.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
@@ -191,7 +192,7 @@ TEST_F(ScreenTest, SecondLossEndsTheBattleOnce)
 TEST_F(ScreenTest, VictoryPaysAndLeadsBackToTheHub)
 {
     bool isHubOpen = false;
-    Hooks::get().hub.Open = [&isHubOpen] { isHubOpen = true; };
+    HubDoor::Instance().Return = [&isHubOpen](const HubReturn&) { isHubOpen = true; };
     const int coins = std::stoi(PlayerDate::mCoinCount);
 
     screen->EndGame(true);
@@ -206,12 +207,14 @@ TEST_F(ScreenTest, VictoryPaysAndLeadsBackToTheHub)
     EXPECT_FALSE(ScriptHand::place(ScriptHand::get("GUI_EndPanel:Succeed/Btn_Normal")));
     for (const char* const box : {"Item4", "Item0", "Item1"})
         hand.tap("GUI_EndPanel:Succeed/BoxList/" + std::string(box));
-    Run(1);
+    Run(1.5f);
     EXPECT_FALSE(ScriptHand::place(ScriptHand::get("GUI_EndPanel:Succeed/BoxList/Item1/Award")))
         << "three keys open three boxes";
     EXPECT_EQ(sight::text(ScriptHand::get("GUI_EndPanel:Succeed/Coins")), std::to_string(paid - coins));
     hand.tap("GUI_EndPanel:Succeed/Btn_Normal");
     Run(0.5f);
+    hand.tap("GUI_EndPanel:DoubleAward/Btn_Close");
+    Run(1.5f);
     EXPECT_TRUE(isHubOpen);
     EXPECT_FALSE(ABUIManagerDepend::Instance().CheckIsActive("GUI_GamePanel"));
     EXPECT_EQ(std::stoi(PlayerDate::mCoinCount), paid);

@@ -1,4 +1,4 @@
-#include "game/result/EndBoxes.h"
+#include "game/result/boxes/EndBoxes.h"
 
 #include "game/data/PlayerDate.h"
 #include "game/data/stamina/VitManager.h"
@@ -49,21 +49,51 @@ TEST(EndBoxesTest, EarlyLevelsHaveFewerKinds)
     }
 }
 
-TEST(EndBoxesTest, ClaimPaysWhatWasOpened)
+TEST(EndBoxesTest, ASureBoxTakesThePlaceOfItsGroup)
 {
-    Settings::get().set("SetDoubleTime", 330);
-    VitManager::Instance().SetCurrentVit(VitManager::MaxVit - 1);
-    ArmyLevels::itemMaxLevelAry = {1, 1, 1, 1};
+    for (int i = 0; i < 200; ++i) {
+        const auto boxes = EndBoxes::Roll(20, FiveGoid);
+        EXPECT_EQ(countOf(boxes, {FiveGoid}), 1);
+        EXPECT_EQ(countOf(boxes, {ThreeGoid, None}), 0);
+    }
+}
+
+TEST(EndBoxesTest, KeysPayInTheirOrderAndTheVideoOnlyTheDifference)
+{
+    Settings& settings = Settings::get();
+    VitManager& stamina = VitManager::Instance();
+    stamina.SetCurrentVit(10);
+    ArmyLevels::itemMaxLevelAry = {1, 2, 1, 2};
     PlayerDate::mCoinCount = "0";
 
-    EndBoxes::Claim(std::array{TwoGoid, OneGoid, Vit, ThreeCorpsPromote, openingFivefashi, doubleAttack},
-                    true, 300, 2);
+    EndBoxes boxes({TwoGoid, ThreeCorpsPromote, Vit, OneGoid, openingFivefashi, doubleAttack, ThreeGoid},
+                   300);
+    boxes.Claim(3);
+    EXPECT_EQ(PlayerDate::mCoinCount, "600");
+    EXPECT_EQ(settings.getInt("MageBuff"), 0);
+    boxes.Claim(3);
+    EXPECT_EQ(PlayerDate::mCoinCount, "900");
+    EXPECT_EQ(boxes.GetAllCoins(), 900);
+    EXPECT_EQ(stamina.CurrentPlayerVit(), 11);
+    EXPECT_EQ(ArmyLevels::itemMaxLevelAry, (std::array{1, 2, 3, 2}));
+    EXPECT_EQ(settings.getInt("MageBuff"), 1);
+    EXPECT_EQ(settings.getInt("SetDoubleTime"), 60);
+
+    boxes.ClaimDoubled();
     EXPECT_EQ(PlayerDate::mCoinCount, "1800");
-    EXPECT_EQ(VitManager::Instance().CurrentPlayerVit(), VitManager::MaxVit);
-    EXPECT_EQ(ArmyLevels::itemMaxLevelAry, (std::array{1, 1, 5, 1}));
-    EXPECT_EQ(Settings::get().getInt("MageBuff"), 2);
-    EXPECT_EQ(Settings::get().getInt("SetDoubleTime"), 360);
+    EXPECT_EQ(stamina.CurrentPlayerVit(), 12);
+    EXPECT_EQ(ArmyLevels::itemMaxLevelAry, (std::array{1, 2, 5, 2})) << "although it no longer lags behind";
+    EXPECT_EQ(settings.getInt("MageBuff"), 2);
+    EXPECT_EQ(settings.getInt("SetDoubleTime"), 240);
+
+    // Nothing grows beyond its limit.
+    settings.set("SetDoubleTime", 330);
+    stamina.SetCurrentVit(VitManager::MaxVit - 1);
+    EndBoxes({Vit, Vit, doubleAttack}, 300).Claim(3);
+    EXPECT_EQ(stamina.CurrentPlayerVit(), VitManager::MaxVit);
+    EXPECT_EQ(settings.getInt("SetDoubleTime"), 360);
 
     ArmyLevels::itemMaxLevelAry = {1, 1, 1, 1};
-    Settings::get().clear();
+    PlayerDate::mCoinCount = "800";
+    settings.clear();
 }

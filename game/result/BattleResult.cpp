@@ -1,0 +1,91 @@
+#include "game/result/BattleResult.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/army/DoubleAttack.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/hud/GUI_GamePanel.h"
+
+namespace {
+
+struct Band
+{
+    int upToSeconds;
+    int least;
+    int most;
+};
+constexpr Band bands[] = {
+    {50, 95, 99}, {80, 90, 94}, {120, 80, 89}, {180, 70, 79}, {std::numeric_limits<int>::max(), 50, 69}};
+
+// "3_5_4_0": a kind that is still locked has 0.
+std::string armyLevels()
+{
+    std::string text;
+    for (int kind = 0; kind < ArmyLevels::kinds; ++kind) {
+        const int level = ArmyLevels::IsUnlocked(kind) ? ArmyLevels::Of(kind) : 0;
+        text += (kind > 0 ? "_" : "") + std::to_string(level);
+    }
+    return text;
+}
+
+const char* getpercent()
+{
+    return PlayerDate::mCurPercent < 1 ? "-1" : PlayerDate::mCurPercent > 1 ? "1" : "0";
+}
+
+} // namespace
+
+BattleResult BattleResult::Of(bool isSucceed, int seconds)
+{
+    const ModeLogicBase& battle = *ModeLogicManager::Instance().mCurMode();
+    return {.isSucceed = isSucceed,
+            .mGameTime = seconds,
+            .harmEnd = battle.harmEnd,
+            .monterDeadNum = battle.monterDeadNum,
+            .mGameCreateArmyCount = GUI_GamePanel::Get()->record.mGameCreateArmyCount};
+}
+
+void BattleResult::ReportToTasks() const
+{
+    const auto& UpdateTask = Hooks::get().tasks.UpdateTask;
+    UpdateTask(TaskType::eOnceGameCreateArmy, mGameCreateArmyCount);
+    UpdateTask(TaskType::ekillMonster, monterDeadNum);
+    UpdateTask(TaskType::eHarm, harmEnd);
+}
+
+void BattleResult::ReportNormalBattle() const
+{
+    const auto& UpdateTask = Hooks::get().tasks.UpdateTask;
+    UpdateTask(TaskType::eContinueWinGame, isSucceed ? 1 : -1);
+    if (isSucceed)
+        UpdateTask(TaskType::eGameTimeLessOneMinute, mGameTime);
+    if (DoubleAttack::IsOn())
+        PlayerDate::mCurGameType = PlayerDate::mCurGameType == 2 ? 3 : 1;
+    ReportToHost();
+}
+
+void BattleResult::ReportToHost() const
+{
+    using std::to_string;
+    const GUI_GamePanel::Record& used = GUI_GamePanel::Get()->record;
+    Analyze::Instance().Useractionevent(armyLevels(), to_string(PlayerDate::mPlayLevel - (isSucceed ? 1 : 0)),
+                                        isSucceed ? "1" : "-1", to_string(PlayerDate::mCurGameType),
+                                        used.mIsPauseBuffEvent ? "1" : "0", to_string(mGameTime),
+                                        used.mIsReliveEvent ? "1" : "0", to_string(harmEnd), getpercent(),
+                                        to_string(used.mCurClickSpeedUpCount));
+}
+
+int BattleResult::DrawRank() const
+{
+    const Band& band =
+        *std::ranges::find_if(bands, [this](const Band& b) { return mGameTime <= b.upToSeconds; });
+    return Random::decoration().range(band.least, band.most + 1);
+}
+
+std::string BattleResult::RankLine(int percent)
+{
+    return LocalizationManager::Instance().GetValue("end-rank", {std::to_string(percent)});
+}

@@ -1,0 +1,30 @@
+#include "game/result/coinShow.h"
+
+#include "game/app/core/GameAudio.h"
+#include "game/data/coins/CoinUnit.h"
+#include "game/ui/flights/GUI_Coins.h"
+
+static constexpr float bumpScale = 1.12f;
+static constexpr float bumpSeconds = 0.12f;
+
+std::string shortCoins(int64_t coins)
+{
+    return CoinUnit::UnitConversion(std::to_string(coins), true);
+}
+
+void flyCoins(int64_t coins, vec3 from, Object& sum)
+{
+    const FlyCourse course{.startPos = from,
+                           .endPos = sum.worldPosition(),
+                           .minDis = 0.15f,
+                           .maxDis = 0.55f,
+                           .disRatio = 10,
+                           .minTime1 = 0.25f};
+    GUI_Coins::Open().StartFlyCoins(std::to_string(coins), course, {}, [target = Handle<Object>(&sum)] {
+        if (!target)
+            return;
+        target->setScale(bumpScale);
+        tween::scale(*target, 1, bumpSeconds);
+    });
+    GameAudio::PlayAudio("soure_daliangjinbi");
+}

@@ -1,0 +1,30 @@
+#include "game/result/offers/GUI_PowerReset.h"
+
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+
+static const char* const ownName = "GUI_PowerReset";
+
+GUI_PowerReset::GUI_PowerReset()
+    : LossOffer(ownName, SdkType::PowerReset,
+                {.main = "main",
+                 .sub = "match",
+                 .type = "stage_booster",
+                 .name = "战力匹配",
+                 .idKey = "match_Synchronised_time"})
+{
+}
+
+void GUI_PowerReset::OfferIfDue()
+{
+    if (!PlayerDate::mIsShowPowerReset)
+        return;
+    PlayerDate::ChangeNormalModeFailedCountShowPowerReset(true);
+    ABUIManagerDepend::Instance().OpenUI<GUI_PowerReset>(ownName, false);
+}
+
+void GUI_PowerReset::VideoSucceed()
+{
+    LevelIncreNumManager::Instance().ChangePerEnt();
+}

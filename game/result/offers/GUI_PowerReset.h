@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/result/offers/LossOffer.h"
+
+// Weaker monsters for the next battle, offered on the hub after eight losses on one level.
+class GUI_PowerReset : public LossOffer
+{
+public:
+    GUI_PowerReset();
+
+    // Whatever the answer, the losses are counted anew.
+    static void OfferIfDue();
+
+private:
+    void VideoSucceed() override;
+};
