@@ -13,9 +13,14 @@ static constexpr int china = 8 * 60;
 
 void GameTest::SetUp()
 {
+    Launch("assets/");
+}
+
+void GameTest::Launch(const std::string& assets)
+{
     Clock::get().script(noon, china);
     Hooks::get() = Hooks();
-    Game::Start({.assets = "assets/"});
+    Game::Start({.assets = assets});
 }
 
 void GameTest::TearDown()

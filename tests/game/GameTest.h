@@ -12,6 +12,8 @@ protected:
     void SetUp() override;
     void TearDown() override;
 
+    // Shows the loader, with the bundles of that folder.
+    static void Launch(const std::string& assets);
     // From the loader to the main scene.
     static void Start();
     static void Run(float seconds);

@@ -7,8 +7,10 @@
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/FpsManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/SceneModeManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
@@ -47,7 +49,15 @@ BattleStart::BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits)
 
 bool BattleStart::CanStart() const
 {
-    return hub.IsOpen() && hub.IsCanOnClick() && Hooks::get().battle.CurModeType != ModeType::newNomalType;
+    if (!hub.IsOpen() || !hub.IsCanOnClick() || Hooks::get().battle.CurModeType == ModeType::newNomalType)
+        return false;
+
+    // A battle loads its bundles as it needs them, and half a battle is none.
+    if (log::guarded("battle", [] { ABManagerDepend::Instance().CheckIndispensable(); }))
+        return true;
+    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("files-damaged"),
+                                   HintAnimType::eNetWorkTips);
+    return false;
 }
 
 void BattleStart::OnClickStartBtn()

@@ -15,7 +15,7 @@ class BattleStart : public engine::Tracked
 public:
     BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits);
 
-    // The hub is idle, and the chosen mode has a battle.
+    // The hub is idle, and the chosen mode has a battle. One that can't be built is refused with a hint.
     bool CanStart() const;
     // Takes the stamina and leaves the hub.
     void OnClickStartBtn();
