@@ -14,12 +14,7 @@ std::string shortCoins(int64_t coins)
 
 void flyCoins(int64_t coins, vec3 from, Object& sum)
 {
-    const FlyCourse course{.startPos = from,
-                           .endPos = sum.worldPosition(),
-                           .minDis = 0.15f,
-                           .maxDis = 0.55f,
-                           .disRatio = 10,
-                           .minTime1 = 0.25f};
+    const FlyCourse course = FlyCourse::Wide(from, sum.worldPosition());
     GUI_Coins::Open().StartFlyCoins(std::to_string(coins), course, {}, [target = Handle<Object>(&sum)] {
         if (!target)
             return;

@@ -53,12 +53,7 @@ void CoinCounter::FlyCoinsAnim(const std::string& coinCount, vec3 startPos, Acti
     if (panel.isEnding())
         counter.setParent(coins.resource.get());
     flights += 1;
-    const FlyCourse course{.startPos = startPos,
-                           .endPos = Img_CoinPos.worldPosition(),
-                           .minDis = 0.15f,
-                           .maxDis = 0.55f,
-                           .disRatio = 10,
-                           .minTime1 = 0.25f};
+    const FlyCourse course = FlyCourse::Wide(startPos, Img_CoinPos.worldPosition());
     const auto landed = [this, then = std::move(then)] {
         Land();
         if (then)

@@ -18,4 +18,15 @@ struct FlyCourse
     // Of the way to the counter.
     float minTime2 = 0.25f;
     float maxTime2 = 0.8f;
+
+    // The wide burst of coins that a battle brings.
+    static FlyCourse Wide(engine::vec3 from, engine::vec3 to)
+    {
+        return {.startPos = from,
+                .endPos = to,
+                .minDis = 0.15f,
+                .maxDis = 0.55f,
+                .disRatio = 10,
+                .minTime1 = 0.25f};
+    }
 };

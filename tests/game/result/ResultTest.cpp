@@ -348,3 +348,29 @@ TEST_F(ResultTest, TheReliveCountsFromSevenAndCanTypeItsSlogan)
     EXPECT_EQ(tasks[TaskType::eRelive], 1);
     EXPECT_EQ(Settings::get().getInt("ADCOUNT"), 1);
 }
+
+TEST_F(ResultTest, TheVideoForHasteNeedsNoPause)
+{
+    Begin(2);
+    LocalHost::Instance().SetNextVideo(Ending::Succeed);
+    SDKManager::PlayAds(SdkType::Pause_VideoBuff);
+    Run(6);
+    EXPECT_TRUE(battles.mCurMode()->isBuff());
+    EXPECT_TRUE(GUI_GamePanel::Get()->record.mIsPauseBuffEvent);
+    EXPECT_EQ(Settings::get().getInt("ADCOUNT"), 1);
+
+    GUI_GamePanel::Get()->Pause();
+    Run(0.5f);
+    Tap("GUI_PausePanel:BG/Btn_Video");
+    EXPECT_FALSE(SDKManager::IsVideoPending()) << "not while they hurry already";
+}
+
+TEST_F(ResultTest, APauseOutlivesAVideoThatBringsNothing)
+{
+    Begin(2);
+    GUI_GamePanel::Get()->Pause();
+    Run(0.5f);
+    WatchInVain("GUI_PausePanel:BG/Btn_Video");
+    EXPECT_FALSE(battles.isGaming());
+    EXPECT_FALSE(battles.mCurMode()->isBuff());
+}
