@@ -70,23 +70,26 @@ static std::unique_ptr<Mesh> buildHills(const SceneryPlan& plan)
 
 Scenery::Picture::Picture(const SceneryPlan& plan) : hills(buildHills(plan)), sides(Quality::get().sides)
 {
-    std::map<std::tuple<const Model*, int, size_t>, Group*> known;
+    std::map<std::tuple<const Model*, int, size_t, bool>, Group*> known;
     for (const SceneryPlan::Thing& thing : plan.things) {
-        Group*& group = known[{thing.model.get(), thing.look, thing.palette}];
+        Group*& group = known[{thing.model.get(), thing.look, thing.palette, thing.isOfCamp}];
         if (!group) {
-            groups.push_back(std::make_unique<Group>(
-                Group{ModelMeshes(*thing.model, thing.look, plan.palettes[thing.palette]), {}}));
+            groups.push_back(std::make_unique<Group>(Group{
+                ModelMeshes(*thing.model, thing.look, plan.palettes[thing.palette]), {}, thing.isOfCamp}));
             group = groups.back().get();
             group->meshes.grounded = false;
         }
         group->places.push_back(thing.place);
     }
 
-    paintGround(ground, plan);
-    for (const auto& group : groups)
-        for (const mat4& place : group->places)
-            if (place[3].y == 0)
-                ground.softShadow(vec3(place[3]), group->meshes.foot * glm::length(vec3(place[0])));
+    for (const SceneryUse use : {SceneryUse::Camp, SceneryUse::Battle}) {
+        EffectBatch& ground = grounds[size_t(use)];
+        paintGround(ground, plan, use);
+        for (const auto& group : groups)
+            for (const mat4& place : group->places)
+                if (group->standsIn(use) && place[3].y == 0)
+                    ground.softShadow(vec3(place[3]), group->meshes.foot * glm::length(vec3(place[0])));
+    }
 }
 
 } // namespace engine

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <memory>
 #include <string>
 #include <vector>
@@ -26,18 +27,24 @@ public:
     void show(const std::string& name);
     const SceneryPlan& plan();
 
+    SceneryUse use = SceneryUse::Battle;
+
     // --- for drawing
 
     struct Group
     {
         ModelMeshes meshes;
         std::vector<mat4> places;
+        bool isOfCamp;
+
+        bool standsIn(SceneryUse use) const { return !isOfCamp || use == SceneryUse::Camp; }
     };
     struct Picture
     {
         explicit Picture(const SceneryPlan& plan);
 
-        EffectBatch ground;
+        // In the order of SceneryUse.
+        std::array<EffectBatch, 2> grounds;
         std::vector<std::unique_ptr<Group>> groups;
         std::unique_ptr<Mesh> hills;
         // The quality that it was made for.

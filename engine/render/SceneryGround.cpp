@@ -14,7 +14,11 @@ Colour mixed(const Colour& a, const Colour& b, float share)
 class GroundPainter
 {
 public:
-    GroundPainter(EffectBatch& ground, const SceneryPlan& plan) : ground(ground), plan(plan) { dice.seed(5); }
+    GroundPainter(EffectBatch& ground, const SceneryPlan& plan, SceneryUse use)
+        : ground(ground), plan(plan), isBattle(use == SceneryUse::Battle)
+    {
+        dice.seed(5);
+    }
 
     void paint()
     {
@@ -24,7 +28,8 @@ public:
         paintPebbles();
         paintGrass();
         paintLeaves();
-        paintChalk();
+        if (isBattle)
+            paintChalk();
     }
 
 private:
@@ -70,6 +75,7 @@ private:
 
     EffectBatch& ground;
     const SceneryPlan& plan;
+    const bool isBattle;
     Random dice;
 };
 
@@ -97,7 +103,10 @@ void GroundPainter::paintField()
 
 void GroundPainter::paintSoil()
 {
+    // Drawn in any case, so that pebbles and grass keep their places.
     const vec2 wave = phase();
+    if (!isBattle)
+        return;
     blob(plan.soil.centre, plan.soil.radius + 0.14f, mixed(colour("soil"), {0.35f, 0.2f, 0.1f, 1}, 0.16f),
          0.03f, 44, wave);
     blob(plan.soil.centre, plan.soil.radius, colour("soil"), 0.03f, 44, wave);
@@ -110,7 +119,7 @@ void GroundPainter::paintPath()
     const std::vector<vec2> waves{phase(), phase(), phase(), phase()};
     for (const float margin : {edgeWidth, 0.0f}) {
         const Colour paint = colour(margin > 0 ? "edge" : "path");
-        for (size_t i = 0; i < plan.plazas.size(); ++i)
+        for (size_t i = 0; isBattle && i < plan.plazas.size(); ++i)
             blob(plan.plazas[i].centre, plan.plazas[i].radius + margin, paint, 0.09f, 36,
                  waves[i % waves.size()]);
         for (float z = near; z < plan.path.back().z; z += 0.5f) {
@@ -175,9 +184,9 @@ void GroundPainter::paintChalk()
 
 } // namespace
 
-void paintGround(EffectBatch& ground, const SceneryPlan& plan)
+void paintGround(EffectBatch& ground, const SceneryPlan& plan, SceneryUse use)
 {
-    GroundPainter(ground, plan).paint();
+    GroundPainter(ground, plan, use).paint();
 }
 
 } // namespace engine

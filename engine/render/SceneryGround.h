@@ -6,6 +6,6 @@
 namespace engine {
 
 // Paints the ground of a set: flat polygons, each over those before it.
-void paintGround(EffectBatch& ground, const SceneryPlan& plan);
+void paintGround(EffectBatch& ground, const SceneryPlan& plan, SceneryUse use);
 
 } // namespace engine

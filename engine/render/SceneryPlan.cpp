@@ -174,6 +174,10 @@ SceneryPlan::SceneryPlan(const std::string& name)
         }
         fallenLeaves = json.value("fallen leaves", 0);
         readThings(*this, table(json, "things"));
+        const size_t lasting = things.size();
+        readThings(*this, table(json, "camp"));
+        for (size_t i = lasting; i < things.size(); ++i)
+            things[i].isOfCamp = true;
     } catch (const std::exception& failure) {
         throw std::runtime_error("scenery " + name + ": " + failure.what());
     }

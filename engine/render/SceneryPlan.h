@@ -9,6 +9,13 @@
 
 namespace engine {
 
+// Between battles a camp stands beside the path. It makes way for the plazas, the soil and the middle line.
+enum class SceneryUse
+{
+    Camp,
+    Battle,
+};
+
 // What a ground set consists of, as its text in "multi/models" tells; see docs/models.md. The same text
 // always gives the same plan.
 struct SceneryPlan
@@ -46,6 +53,8 @@ struct SceneryPlan
         // Which of the palettes it wears.
         size_t palette;
         mat4 place;
+        // It stands only between battles.
+        bool isOfCamp = false;
     };
 
     WorldLight light;

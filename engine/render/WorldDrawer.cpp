@@ -28,7 +28,7 @@ public:
 
 private:
     bool isInView(const mat4& place, float reach) const;
-    void collect(Scenery::Picture& scenery);
+    void collect(Scenery::Picture& scenery, SceneryUse use);
     void collect(ModelView& figure, EffectPainter& painter);
     void collect(const EffectView& effect, EffectPainter& painter);
     void collectFalling(const ModelView& figure, EffectPainter& painter);
@@ -36,7 +36,7 @@ private:
     void add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint);
     void uploadInstances();
 
-    void drawGround(Scenery::Picture& scenery);
+    void drawGround(EffectBatch& ground);
     void drawSolids(const Scenery::Picture* scenery);
     void drawAir();
 
@@ -86,11 +86,11 @@ void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const ma
     }
 }
 
-void WorldDrawer::collect(Scenery::Picture& scenery)
+void WorldDrawer::collect(Scenery::Picture& scenery, SceneryUse use)
 {
     for (const auto& group : scenery.groups)
         for (const mat4& place : group->places)
-            if (isInView(place, group->meshes.reach))
+            if (group->standsIn(use) && isInView(place, group->meshes.reach))
                 add(group->meshes, place, group->meshes.rest, Colour(0));
 }
 
@@ -183,13 +183,13 @@ static void handOver()
         glFlush();
 }
 
-void WorldDrawer::drawGround(Scenery::Picture& scenery)
+void WorldDrawer::drawGround(EffectBatch& ground)
 {
     // Its layers lie in one plane; the depth that they leave hides what is below.
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_ALWAYS);
     WorldShaders::get().useFlat(view, true);
-    scenery.ground.draw();
+    ground.draw();
     glDepthFunc(GL_LESS);
     glDisable(GL_DEPTH_TEST);
 }
@@ -261,7 +261,7 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
     for (const EffectView* effect : EffectView::all())
         collect(*effect, painter);
     if (scenery) {
-        collect(*scenery);
+        collect(*scenery, shown->use);
         addClouds();
     }
     HealthBar::paintAll(bars, vec3(place[0]), vec3(place[1]));
@@ -275,7 +275,7 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
     glBlendFunc(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA);
 
     if (scenery)
-        drawGround(*scenery);
+        drawGround(scenery->grounds[size_t(shown->use)]);
     WorldShaders::get().useFlat(view, false);
     decals.draw();
     shadows.draw();

@@ -49,6 +49,7 @@ void ModeLogicManager::StartGame(ModeType mode)
         return;
     Hooks::get().battle.CurModeType = mode;
     ExitGame();
+    SceneModeManager::Instance().ChangeGameScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
     type = mode;
     battle = std::move(next);
     isRunning = true;

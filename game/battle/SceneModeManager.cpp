@@ -1,5 +1,6 @@
 #include "game/battle/SceneModeManager.h"
 
+#include "engine/render/Scenery.h"
 #include "game/app/Hooks.h"
 #include "game/army/stage/BattlePrefab.h"
 
@@ -37,7 +38,13 @@ void SceneModeManager::ChangeHallScene(int sceneId)
     HideAll();
     mCurShowSceneID = sceneId;
     isNight = Hooks::get().battle.CurModeType == ModeType::endlessType;
-    Show(Current().ground);
+    Show(Current().ground).get<Scenery>("").use = SceneryUse::Camp;
+}
+
+void SceneModeManager::ChangeGameScene(int sceneId)
+{
+    ChangeHallScene(sceneId);
+    Show(Current().ground).get<Scenery>("").use = SceneryUse::Battle;
 }
 
 Object& SceneModeManager::Show(const std::string& name, int index)

@@ -27,10 +27,10 @@ public:
 
     static int GetSceneId(int level);
 
-    // Only the ground: behind the hub, and while a battle begins. While the endless mode is chosen, it is
-    // always night.
+    // Only the ground: with its camp behind the hub, and cleared for a battle's buildings.
+    // While the endless mode is chosen, it is always night.
     void ChangeHallScene(int sceneId);
-    void ChangeGameScene(int sceneId) { ChangeHallScene(sceneId); }
+    void ChangeGameScene(int sceneId);
     int GetCurShowSceneID() const { return mCurShowSceneID; }
     const Set& Current() const;
 

@@ -62,7 +62,7 @@ void HubTabs::Raise(const Tab& tab, bool isChosen) const
 {
     tab.plate.get<Image>("").setColour(isChosen ? chosenColour : otherColour);
     tween::positionY(tab.plate, tab.place.y + (isChosen ? chosenHeight : 0), moveSeconds).ease(Ease::OutBack);
-    grow(tab.icon, tab.iconPlace, isChosen, 1.33f, 12);
+    grow(tab.icon, tab.iconPlace, isChosen, 1.25f, 12);
     grow(tab.label, tab.labelPlace, isChosen, 1.29f, 28);
 }
 
