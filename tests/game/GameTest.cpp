@@ -42,6 +42,8 @@ void GameTest::TearDown()
     SDKManager::IsPause = false;
     PlayerDate::mCoinCount = "800";
     PlayerDate::mPlayLevel = 1;
+    for (HubBox& chests : PlayerDate::mBoxProp)
+        chests = {.MaxTime = chests.MaxTime};
     PlayerDate::mMonsterLevel = 0;
 }
 

@@ -1,37 +1,8 @@
-#include "engine/gui/Sight.h"
-#include "engine/platform/System.h"
-#include "game/app/host/LocalHost.h"
-#include "game/app/panels/ABUIManagerDepend.h"
-#include "game/data/PlayerDate.h"
+#include "tests/game/hub/HubTest.h"
+
 #include "game/data/stamina/VitManager.h"
-#include "game/main/script/ScriptHand.h"
-#include "tests/game/GameTest.h"
-
-class HubTest : public GameTest
-{
-protected:
-    void SetUp() override
-    {
-        GameTest::SetUp();
-        System::get().setLanguage("en");
-    }
-
-    static std::string Path(const std::string& path) { return "GUI_CompoundPanel:" + path; }
-
-    void Tap(const std::string& path)
-    {
-        EXPECT_TRUE(hand.tap(Path(path)).ends_with(path)) << path;
-        Run(0.5f);
-    }
-
-    static std::string Text(const std::string& path) { return sight::text(ScriptHand::get(Path(path))); }
-    static bool Shown(const std::string& path)
-    {
-        return ScriptHand::place(ScriptHand::get(Path(path))).has_value();
-    }
-
-    ScriptHand hand{[] { step(); }};
-};
+#include "game/data/troops/ArmyLevels.h"
+#include "game/hub/menu/HubMenu.h"
 
 TEST_F(HubTest, ShowsWhatThePlayerHas)
 {
@@ -143,4 +114,108 @@ TEST_F(HubTest, TabsOpenTheirPages)
     Tap("Root_Bottom/Buttom/Btn_tiaozhan");
     EXPECT_FALSE(Shown("CompositeBG"));
     EXPECT_TRUE(Shown("Root_Menu/Btn_Menu"));
+}
+
+TEST_F(HubTest, TheLastStaminaVideoOfADayPaysOnce)
+{
+    Settings& settings = Settings::get();
+    settings.set("currentVit", 0);
+    settings.set("watchvideo", 9);
+    settings.set("saveday", 2);
+    settings.set("savemonth", 3);
+    Start();
+    Tap("Root_Top/Top/Root_Vit/Btn_Vit");
+    Watch("Root_NoEnoughVits/Root_scale/Btn_adRecv");
+    // The window stays for a moment.
+    Watch("Root_NoEnoughVits/Root_scale/Btn_adRecv");
+    EXPECT_EQ(Text("Root_NoEnoughVits/Root_scale/Number"), "Attempts Left:0");
+    Run(2);
+    EXPECT_EQ(VitManager::Instance().CurrentPlayerVit(), 15);
+
+    Tap("Root_Top/Top/Root_Vit/Btn_Vit");
+    EXPECT_FALSE(Shown("Root_NoEnoughVits"));
+}
+
+TEST_F(HubTest, ComesBackLockedAndOnTheTabThatHelps)
+{
+    struct Case
+    {
+        BattleOutcome outcome;
+        bool hadSuperStart;
+        bool isOnBoard;
+    };
+    Start();
+    for (const Case& c : {Case{BattleOutcome::Lost, false, false}, Case{BattleOutcome::Lost, true, true},
+                          Case{BattleOutcome::GivenUp, true, false}, Case{BattleOutcome::Won, true, false}}) {
+        if (c.hadSuperStart)
+            Settings::get().set("OneLose", 1);
+        Leave();
+        ComeBack(c.outcome, 0.1f);
+        EXPECT_TRUE(GUI_CompoundPanel::Get()->CheckIsLock());
+        Run(0.5f);
+        EXPECT_FALSE(GUI_CompoundPanel::Get()->CheckIsLock());
+        EXPECT_EQ(Shown("CompositeBG"), c.isOnBoard);
+        for (const char* piece :
+             {"Root_Lv", "Root_Level", "Root_Menu/Btn_Menu", "Root_Bottom/Buttom/Btn_startGame"})
+            EXPECT_EQ(Shown(piece), !c.isOnBoard) << piece;
+    }
+}
+
+TEST_F(HubTest, TellsWhoWasPromotedMeanwhile)
+{
+    Start();
+    Leave();
+    ArmyLevels::itemMaxLevelAry[1] += 2;
+    ComeBack(BattleOutcome::Won, 1);
+    EXPECT_TRUE(Shown("Root_Bottom/Buttom/Btn_guide/Head"));
+    EXPECT_EQ(Text("Root_Bottom/Buttom/Btn_guide/Head"), "+2");
+    Run(1.5f);
+    EXPECT_FALSE(Shown("Root_Bottom/Buttom/Btn_guide/Head"));
+}
+
+TEST_F(HubTest, TheTutorialWaitsForTheLastWindow)
+{
+    Start();
+    std::string story;
+    Hooks::get().tutorial.ShowTutorial = [&story](bool isShown) { story += isShown ? "back " : "away "; };
+    for (const char* button : {"Root_Menu/Btn_Menu", "Root_Menu/Menu_BG/buttom/Btn_Set",
+                               "Root_Set/SetBg/Btn_language", "Root_Language/SetBg/Btn_Close"})
+        Tap(button);
+    EXPECT_EQ(story, "away ");
+    Tap("Root_Set/SetBg/Btn_Close");
+    EXPECT_EQ(story, "away back ");
+    Hooks::get().tutorial.ShowTutorial = {};
+}
+
+TEST_F(HubTest, TheMenuHasTheButtonsAndDotsOfThePlayersLevel)
+{
+    Start();
+    HubMenu& menu = GUI_CompoundPanel::Get()->Menu();
+    menu.Attach(MenuEntry::Task, [] {});
+    for (const int level : {4, 5}) {
+        PlayerDate::mPlayLevel = level;
+        menu.Refresh();
+        menu.SetRedDot(MenuEntry::Task, true);
+        EXPECT_EQ(Shown("Root_Menu/Btn_Menu/Img_red"), level == 5);
+        EXPECT_EQ(Get("Root_Menu/Menu_BG/buttom/Btn_Task").isActive(), level == 5);
+    }
+}
+
+TEST_F(HubTest, WindowsWithoutAButtonWorkAllTheSame)
+{
+    Start();
+    EXPECT_FALSE(Shown("Root_SuperStart"));
+    Get("Root_Menu/Menu_BG/Btn_PIM").setActive(true);
+    Tap("Root_Menu/Btn_Menu");
+    Tap("Root_Menu/Menu_BG/Btn_PIM");
+    hand.type(Path("Root_LiBao/InputField"), "TOYS");
+    Tap("Root_LiBao/Btn_Gift");
+    EXPECT_NE(sight::text(ScriptHand::get("GUI_HintPanel:")).find("not valid"), std::string::npos);
+    Tap("Root_LiBao/LiBaoDuiHuan/Btn_Close");
+
+    Tap("Root_Menu/Btn_Menu");
+    Tap("Root_Menu/Menu_BG/buttom/Btn_organization");
+    Get("Root_Organization/Btn_Copy").setScale(1);
+    Tap("Root_Organization/Btn_Copy");
+    EXPECT_EQ(System::get().copiedText(), Text("Root_Organization/BG/Number"));
 }

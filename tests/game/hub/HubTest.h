@@ -1,0 +1,60 @@
+#pragma once
+
+#include "engine/gui/Sight.h"
+#include "engine/platform/System.h"
+#include "game/app/host/LocalHost.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/data/PlayerDate.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/main/script/ScriptHand.h"
+#include "tests/game/GameTest.h"
+
+// The hub under a player's finger, in English.
+class HubTest : public GameTest
+{
+protected:
+    void SetUp() override
+    {
+        GameTest::SetUp();
+        System::get().setLanguage("en");
+    }
+    void TearDown() override
+    {
+        GameTest::TearDown();
+        PlayerDate::mName.clear();
+        PlayerDate::mCurFailedGameState = false;
+    }
+
+    static std::string Path(const std::string& path) { return "GUI_CompoundPanel:" + path; }
+    static Object& Get(const std::string& path) { return ScriptHand::get(Path(path)); }
+    static std::string Text(const std::string& path) { return sight::text(Get(path)); }
+    static bool Shown(const std::string& path) { return ScriptHand::place(Get(path)).has_value(); }
+    static int64_t Coins() { return std::stoll(PlayerDate::mCoinCount); }
+
+    void Tap(const std::string& path, float wait = 0.5f)
+    {
+        EXPECT_TRUE(hand.tap(Path(path)).ends_with(path)) << path;
+        Run(wait);
+    }
+    void Watch(const std::string& path, LocalHost::Ending ending = LocalHost::Ending::Succeed)
+    {
+        LocalHost::Instance().SetNextVideo(ending);
+        Tap(path);
+        for (int ticks = 0; ticks < 600 && Clock::get().scale() == 0; ++ticks)
+            step();
+    }
+
+    // Away and back again, without fighting.
+    static void Leave()
+    {
+        ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
+        Run(0.1f);
+    }
+    static void ComeBack(BattleOutcome outcome, float wait = 0.5f)
+    {
+        HubDoor::Instance().Return({outcome});
+        Run(wait);
+    }
+
+    ScriptHand hand{[] { step(); }};
+};
