@@ -32,7 +32,8 @@ double measureTick(const std::function<void()>& before)
 static double openHub(const BenchPicture& picture)
 {
     constexpr double length = Clock::tick * 1000;
-    double now = milliseconds([] { Game::Start({.assets = System::programFolder() + "assets/"}); });
+    double now =
+        milliseconds([] { Game::Start({.assets = System::programFolder() + "assets/", .isTaught = true}); });
     double last = 0;
     const auto show = [&] {
         const int ticks = std::clamp(int((now - last) / length), 1, 4);

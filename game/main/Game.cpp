@@ -5,6 +5,7 @@
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/main/Components.h"
@@ -18,6 +19,8 @@
 void Game::Start(const Options& options)
 {
     Settings::get().open(options.store);
+    if (options.isTaught)
+        PlayerDate::SaveTutorialStep(8);
     registerElements();
     registerComponents();
     Session::Connect();

@@ -12,6 +12,8 @@ public:
         std::string assets{};
         // Where the player's entries are kept; nowhere if empty.
         std::string store{};
+        // The player skips the tutorial, as most tests and tools want him to.
+        bool isTaught = false;
         // Keys that help to build the game, see DevKeys.
         bool dev = false;
     };

@@ -20,7 +20,7 @@ void GameTest::Launch(const std::string& assets)
 {
     Clock::get().script(noon, china);
     Hooks::get() = Hooks();
-    Game::Start({.assets = assets});
+    Game::Start({.assets = assets, .isTaught = true});
 }
 
 void GameTest::TearDown()

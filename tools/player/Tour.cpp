@@ -14,7 +14,7 @@
 // Until the main scene stands, where battles take place. The hub stays closed.
 static void open()
 {
-    Game::Start({.assets = System::programFolder() + "assets/"});
+    Game::Start({.assets = System::programFolder() + "assets/", .isTaught = true});
     Hooks::get().hub.Open = [] {};
     for (int i = 0; i < 60; ++i)
         step();

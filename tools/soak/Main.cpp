@@ -112,7 +112,7 @@ int main(int count, char** arguments)
         }
     }
     log::setQuiet(true);
-    Game::Start({.assets = System::programFolder() + "assets/"});
+    Game::Start({.assets = System::programFolder() + "assets/", .isTaught = true});
     // Days pass as fast as everything else.
     const int64_t now = Clock::get().deviceMilliseconds();
     Clock::get().script(now, Clock::get().zoneMinutes(now));

@@ -61,7 +61,8 @@ void Drive::prepare()
 
 void Drive::remember(const ScriptLine& line)
 {
-    static const char* const commands[] = {"seed", "language", "store", "date", "network", "screen"};
+    static const char* const commands[] = {"seed",    "language", "store", "date",
+                                           "network", "screen",   "taught"};
     if (std::find(std::begin(commands), std::end(commands), line.command) == std::end(commands))
         return;
     std::erase_if(device, [&](const auto& known) { return known.first == line.command; });

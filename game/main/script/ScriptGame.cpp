@@ -35,19 +35,33 @@ const ScriptGame::Command& ScriptGame::command(const std::string& name) const
 {
     using enum Stage;
     static const std::map<std::string, Command> all = {
-        {"seed", {&ScriptGame::seed, Waiting}},   {"language", {&ScriptGame::language, Waiting}},
-        {"store", {&ScriptGame::store, Waiting}}, {"set", {&ScriptGame::set, Waiting}},
-        {"start", {&ScriptGame::start, Waiting}}, {"date", {&ScriptGame::date, {}}},
-        {"network", {&ScriptGame::network, {}}},  {"screen", {&ScriptGame::screen, {}}},
-        {"video", {&ScriptGame::video, {}}},      {"clock", {&ScriptGame::clock, {}}},
-        {"stage", {&ScriptGame::stageName, {}}},  {"quit", {&ScriptGame::quit, {}}},
-        {"wait", {&ScriptGame::wait, Running}},   {"until", {&ScriptGame::until, Running}},
-        {"away", {&ScriptGame::away, Running}},   {"tap", {&ScriptGame::tap, Running}},
-        {"press", {&ScriptGame::press, Running}}, {"release", {&ScriptGame::release, Running}},
-        {"drag", {&ScriptGame::drag, Running}},   {"back", {&ScriptGame::back, Running}},
-        {"type", {&ScriptGame::type, Running}},   {"text", {&ScriptGame::text, Running}},
-        {"shown", {&ScriptGame::shown, Running}}, {"get", {&ScriptGame::get, Running}},
-        {"state", {&ScriptGame::state, Running}}, {"picture", {&ScriptGame::picture, Running}},
+        {"seed", {&ScriptGame::seed, Waiting}},
+        {"language", {&ScriptGame::language, Waiting}},
+        {"store", {&ScriptGame::store, Waiting}},
+        {"set", {&ScriptGame::set, Waiting}},
+        {"start", {&ScriptGame::start, Waiting}},
+        {"date", {&ScriptGame::date, {}}},
+        {"network", {&ScriptGame::network, {}}},
+        {"screen", {&ScriptGame::screen, {}}},
+        {"video", {&ScriptGame::video, {}}},
+        {"clock", {&ScriptGame::clock, {}}},
+        {"taught", {&ScriptGame::taught, Waiting}},
+        {"stage", {&ScriptGame::stageName, {}}},
+        {"quit", {&ScriptGame::quit, {}}},
+        {"wait", {&ScriptGame::wait, Running}},
+        {"until", {&ScriptGame::until, Running}},
+        {"away", {&ScriptGame::away, Running}},
+        {"tap", {&ScriptGame::tap, Running}},
+        {"press", {&ScriptGame::press, Running}},
+        {"release", {&ScriptGame::release, Running}},
+        {"drag", {&ScriptGame::drag, Running}},
+        {"back", {&ScriptGame::back, Running}},
+        {"type", {&ScriptGame::type, Running}},
+        {"text", {&ScriptGame::text, Running}},
+        {"shown", {&ScriptGame::shown, Running}},
+        {"get", {&ScriptGame::get, Running}},
+        {"state", {&ScriptGame::state, Running}},
+        {"picture", {&ScriptGame::picture, Running}},
     };
 
     const auto found = all.find(name);
@@ -135,6 +149,12 @@ std::string ScriptGame::set(const ScriptLine& line)
 {
     line.need(2, "set KEY VALUE");
     entries[line.words[0]] = line.rest(1);
+    return "ok";
+}
+
+std::string ScriptGame::taught(const ScriptLine&)
+{
+    options.isTaught = true;
     return "ok";
 }
 

@@ -46,6 +46,7 @@ private:
     std::string language(const ScriptLine& line);
     std::string store(const ScriptLine& line);
     std::string set(const ScriptLine& line);
+    std::string taught(const ScriptLine& line);
     std::string start(const ScriptLine& line);
 
     // --- the device

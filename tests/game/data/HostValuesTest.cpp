@@ -26,7 +26,7 @@ const std::string store = "https://tinkermarch.example/store";
 TEST(HostValues, CountWhenTheyComeWhileTheGameIsLoading)
 {
     ownRun([] {
-        Game::Start({.assets = "assets/"});
+        Game::Start({.assets = "assets/", .isTaught = true});
         Settings::get().set("ereduce", 10);
         SDKManager::GetGameEnergyConRate(stamina);
         SDKManager::mChatCallBreak(pages("1.2", "https://a.example"));
@@ -86,7 +86,7 @@ TEST(HostValues, StaminaGrowsByThemWhereTheyAreChosen)
 TEST(HostValues, PagesOfTheActivityPopup)
 {
     ownRun([] {
-        Game::Start({.assets = "assets/"});
+        Game::Start({.assets = "assets/", .isTaught = true});
         const auto firstPage = [](bool isOnline, const std::string& record) {
             SDKManager::Synchronised_time = isOnline ? 1772452800000 : 0;
             SDKManager::mChatCallBreak(record);

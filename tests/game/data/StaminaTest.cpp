@@ -108,7 +108,7 @@ TEST(Stamina, NewPlayersBeginWithAll)
 TEST(Stamina, ThePhoneRemindsWithAnotherTextEachTime)
 {
     ownRun([] {
-        Game::Start({.assets = "assets/"});
+        Game::Start({.assets = "assets/", .isTaught = true});
         VitManager& stamina = playerWith(20);
         std::set<std::string> texts;
         for (int i = 0; i < 4; ++i) {
@@ -132,7 +132,7 @@ TEST(Stamina, ThePhoneRemindsWithAnotherTextEachTime)
 TEST(Stamina, ALabelCountsUp)
 {
     ownRun([] {
-        Game::Start({.assets = "assets/"});
+        Game::Start({.assets = "assets/", .isTaught = true});
         for (int tick = 0; tick < 60; ++tick)
             step();
 

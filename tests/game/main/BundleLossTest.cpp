@@ -83,7 +83,7 @@ TEST_P(BundleLoss, WhatTheGameNeedsIsNamedAtTheStart)
             continue;
         assets.Break(keyPath, GetParam());
         try {
-            Game::Start({.assets = assets.folder});
+            Game::Start({.assets = assets.folder, .isTaught = true});
             ADD_FAILURE() << "nobody missed " << keyPath;
         } catch (const std::runtime_error& failure) {
             EXPECT_TRUE(std::string(failure.what()).starts_with(assets.folder + keyPath + " is "))
