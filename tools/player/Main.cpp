@@ -46,7 +46,7 @@ bool read(const std::vector<std::string>& words, Tour& tour, int& seeds)
 
 void print(const Round& round)
 {
-    std::printf("%5d  %-11s  %5d  %5d  %3d  %-4s  %7d  %4d  %6d\n", round.level,
+    std::printf("%5d  %-15s  %5d  %5d  %3d  %-4s  %7d  %4d  %6d\n", round.level,
                 Json(round.type).get<std::string>().c_str(), round.cards, round.grade, round.attempt,
                 round.isWon ? "won" : "lost", round.seconds, round.lost, round.killed);
     std::fflush(stdout);
@@ -95,7 +95,7 @@ int main(int count, char** arguments)
     }
     if (seeds > 0)
         return playAll(tour, seeds);
-    std::puts("Level  Type         Cards  Grade  Try  End   Seconds  Lost  Killed");
+    std::puts("Level  Type             Cards  Grade  Try  End   Seconds  Lost  Killed");
     tour.Play(print);
     return engine::log::errorCount() > 0;
 }

@@ -52,8 +52,10 @@ Match::Match(bool isIdle, bool isTold)
             tell(battle);
             news += betweenNews;
         }
-        if (battle.IsEnd)
-            seconds = battle.clock.now;
+        if (!battle.IsEnd)
+            continue;
+        seconds = battle.clock.now;
+        wasAttacked |= battle.enemy.IsAttacking() || battle.enemy.IsHarassType;
     }
     killed = battle.monterDeadNum;
     manager.EndGame();

@@ -16,6 +16,7 @@ public:
     float seconds = 0;
     int lost = 0;
     int killed = 0;
+    bool wasAttacked = false;
 
 private:
     void UpdateTxt_HeroCount() override;

@@ -15,4 +15,6 @@ struct Round
     int seconds;
     int lost;
     int killed;
+    // The enemy came with a raid or an offensive.
+    bool wasAttacked;
 };

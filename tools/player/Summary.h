@@ -17,6 +17,10 @@ private:
     {
         LevelAttackType type;
         int tours = 0;
+        // All battles, those that took as long as a battle should, and those in which the enemy came.
+        int battles = 0;
+        int inTime = 0;
+        int attacked = 0;
         // Of those who won it: how often they tried, and how long the battle took that they won.
         std::vector<int> tries;
         std::vector<int> seconds;

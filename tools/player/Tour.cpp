@@ -43,7 +43,8 @@ void Tour::PlayLevel(int level, const std::function<void(const Round&)>& tell) c
               .isWon = match.isWon(),
               .seconds = int(match.seconds),
               .lost = match.lost,
-              .killed = match.killed});
+              .killed = match.killed,
+              .wasAttacked = match.wasAttacked});
         if (isIdle)
             return Career::Win();
         Career::Count(match.isWon(), int(match.seconds));
