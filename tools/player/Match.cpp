@@ -13,6 +13,17 @@
 static constexpr float longest = 600;
 static constexpr float betweenNews = 5;
 
+// The health that the other side has to take to win: of its headquarters, or else of everybody.
+static float stakes(const Army& army)
+{
+    if (army.headquarters)
+        return army.headquarters->Hp;
+    float health = 0;
+    for (const auto& fighter : army.fighters)
+        health += std::max(fighter->Hp, 0.0f);
+    return health;
+}
+
 // Swords, archers, mages and miners, how far its fighters stand on average, and what it has.
 static void tell(const Army& army)
 {
@@ -23,8 +34,7 @@ static void tell(const Army& army)
     std::printf("  %-6s %2d %2d %2d %d at %2.0f, gold %5d, base %6.0f",
                 army.IsAttacking() ? "attack" : "guard", army.CountOf(ArmyType::eArmySword_1),
                 army.CountOf(ArmyType::eArmyShooter_2), army.CountOf(ArmyType::eArmyMaster_3),
-                army.CountOf(ArmyType::eArmyMill_4), z, army.gold,
-                army.headquarters ? army.headquarters->Hp : 0);
+                army.CountOf(ArmyType::eArmyMill_4), z, army.gold, stakes(army));
 }
 
 static void tell(const ModeLogicBase& battle)

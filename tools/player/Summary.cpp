@@ -29,7 +29,8 @@ void Summary::Print() const
         std::ranges::sort(values);
         return values.empty() ? 0 : values[size_t(share * float(values.size() - 1))];
     };
-    std::puts("Level  Type              Won  At once  Tries  Seconds  Shortest  Longest  Battles  In time  Attacked");
+    std::puts("Level  Type              Won  At once  Tries  Seconds  Shortest  Longest  Battles  In time  "
+              "Attacked");
     for (const auto& [number, level] : levels)
         std::printf("%5d  %-15s  %2d/%-2d  %7d  %5d  %7d  %8d  %7d  %7d  %7d  %8d\n", number,
                     Json(level.type).get<std::string>().c_str(), int(level.tries.size()), level.tours,

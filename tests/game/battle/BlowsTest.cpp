@@ -9,6 +9,7 @@
 #include "game/army/hits/SkillMessage.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/GameModeManager.h"
+#include "game/data/troops/ArmyManager.h"
 
 using BlowsTest = ArenaTest;
 
@@ -69,7 +70,7 @@ TEST_F(BlowsTest, PushesAddUp)
 TEST_F(BlowsTest, ABomberHasThePaceOfTheTableAndStaysOnHisFeet)
 {
     Fighter& bomber = *battle().armyMaker.CreateZhaDanRen();
-    EXPECT_FLOAT_EQ(bomber.strength.moveSpeed, 2.8f);
+    EXPECT_FLOAT_EQ(bomber.strength.moveSpeed, ArmyManager::Instance().GetArmyInfo(int(shooter)).MoveSpeed);
     bomber.Knock({0, 0, -1}, true);
     bomber.BlowUp({0, 0, -1});
     EXPECT_EQ(bomber.stateType, PlayStateType::charge);

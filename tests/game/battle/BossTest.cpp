@@ -4,6 +4,9 @@
 
 namespace {
 
+// From the portal, for the slowest of them.
+constexpr float untilPost = 22;
+
 class BossTest : public EnemyTest, public testing::WithParamInterface<int>
 {
 protected:
@@ -43,7 +46,7 @@ TEST_P(BossTest, RampagesOnceAndIsHarderToHurtAfterwards)
 TEST_P(BossTest, HitsWhoeverStandsBeforeIt)
 {
     Level(GetParam());
-    Run(12);
+    Run(untilPost);
     Recruit(3);
     Run(0.2f);
     float health = 0;
@@ -62,12 +65,12 @@ TEST_P(BossTest, HitsWhoeverStandsBeforeIt)
 // From 5 away they only know their long blow, which hurts by and by.
 TEST_F(EnemyTest, GuardiansAnswerArchersHoweverQuickTheirBlowsAre)
 {
-    const std::pair<int, float> cases[] = {{20, 10.5f}, {30, 10.5f}, {110, 5}, {170, 5}, {210, 5}};
+    const std::pair<int, float> cases[] = {{20, 11.75f}, {30, 11.75f}, {110, 5}, {170, 5}, {210, 5}};
     for (const auto& [level, away] : cases) {
         ModeLogicBase& battle = Level(level);
         const Fighter& boss = *battle.enemy.fighters.at(0);
         ASSERT_NE(boss.type, ArmyType::eArmyBoss_xingxing_6) << level;
-        Run(16);
+        Run(untilPost);
         Fighter& archer = *battle.armyMaker.CreateArmy(ArmyType::eArmyShooter_2);
         archer.Hp = archer.MaxHp = 1e7f;
         archer.strength.moveSpeed = 0;
