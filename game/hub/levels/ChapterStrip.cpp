@@ -20,12 +20,14 @@ struct NodeLook
 {
     const char* disc;
     float size;
+    // The current disc shows around its icon.
+    float markScale;
     const char* style;
     Colour ink;
 };
-const NodeLook passed{"guan1", 68, "plain", {9 / 255.0f, 84 / 255.0f, 106 / 255.0f, 1}};
-const NodeLook current{"guan2", 98, "button", {1, 1, 1, 1}};
-const NodeLook ahead{"guan3", 68, "plain", {52 / 255.0f, 0.2f, 0.2f, 1}};
+const NodeLook passed{"guan1", 68, 1, "plain", {9 / 255.0f, 84 / 255.0f, 106 / 255.0f, 1}};
+const NodeLook current{"guan2", 98, 0.74f, "button", {1, 1, 1, 1}};
+const NodeLook ahead{"guan3", 68, 1, "plain", {52 / 255.0f, 0.2f, 0.2f, 1}};
 
 // A number makes way for the icon of its node.
 constexpr float numberDrop = 50;
@@ -112,7 +114,7 @@ void ChapterStrip::DrawNode(int level) const
     const Mark mark = MarkOf(level);
     Object& overlay = node.child(0);
     overlay.setActive(mark != Mark::None);
-    overlay.setScale(1);
+    overlay.setScale(look.markScale);
     for (size_t i = 0; i < overlay.childCount(); ++i)
         overlay.child(i).setActive(Mark(i) == mark);
     if (mark == Mark::Chest)

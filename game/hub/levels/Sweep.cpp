@@ -1,9 +1,10 @@
 #include "game/hub/levels/Sweep.h"
 
+#include "engine/anim/Animator.h"
 #include "engine/anim/Tween.h"
 #include "engine/gui/Text.h"
-#include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/UiAnimtorEnter.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/StoredInt.h"
 #include "game/data/coins/CoinUnit.h"
@@ -16,7 +17,6 @@ static StoredInt sweptLevels("dangqianguanqia", {.least = 10});
 
 // The plain button comes late, so that the video is seen first.
 static constexpr float collectAfter = 1.1f;
-static constexpr float closeAfter = 1;
 
 static int coinsOf(int level)
 {
@@ -73,8 +73,8 @@ void Sweep::Collect(int times)
     ShowSweepsLeft();
     if (sweepsLeft == 0)
         hub.resource->get("SaoDangBtn").setActive(false);
-    CoroutineHelper::DelayRunByTime(
-        closeAfter, [this] { window.Hide(); }, this);
+    UiAnimtorEnter::uiExitAnimator = [this] { window.Hide(); };
+    window.Root().get<Animator>("BG").play("Collected");
 }
 
 void Sweep::ShowSweepsLeft() const

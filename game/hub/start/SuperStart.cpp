@@ -18,6 +18,8 @@ static constexpr vec3 labelAlone(-10, 3, 0);
 
 // The offer counts as seen once the tab has settled.
 static constexpr float seenAfter = 0.2f;
+// By then the tutorial has put up its own hand on a hub that has just opened.
+static constexpr float lessonShownAfter = 0.7f;
 
 static const VideoOffer offer{.main = "main",
                               .sub = "speed_up",
@@ -54,14 +56,21 @@ void SuperStart::PosSuperStart()
 
     const bool isSeen = hub.Tabs().Current() == HubTab::Challenge;
     ShowPointer(isSeen && isFree);
-    // One hand on the screen is enough.
-    if (isSeen && isFree)
-        Hooks::get().tutorial.ShowTutorial(false);
 
     CoroutineHelper::Stop(*this);
-    if (isSeen && !isFree && PlayerDate::mPlayLevel > 1)
+    if (isSeen && isFree)
+        CloseTutorial();
+    else if (isSeen && PlayerDate::mPlayLevel > 1)
         CoroutineHelper::DelayRunByTime(
             seenAfter, [] { offer.Expose(); }, this);
+}
+
+// One hand on the screen is enough.
+void SuperStart::CloseTutorial() const
+{
+    const auto close = [] { Hooks::get().tutorial.ShowTutorial(false); };
+    close();
+    CoroutineHelper::DelayRunByTime(lessonShownAfter, close, this);
 }
 
 void SuperStart::ShowPointer(bool isShown) const

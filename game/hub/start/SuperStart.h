@@ -21,6 +21,7 @@ public:
 private:
     static bool IsFree();
     void ShowPointer(bool isShown) const;
+    void CloseTutorial() const;
     void SuperGameVideoSucceed();
 
     GUI_CompoundPanel& hub;

@@ -186,6 +186,7 @@ TEST_F(ChapterTest, ASweepPaysOnceOrTwiceOverForAVideo)
 
     Watch("SaoDangBtn");
     Run(1.5f);
+    EXPECT_EQ(Text("Root_saoDan/BG/GoldText"), "Coins 4.0K");
     Tap("Root_saoDan/BG/GetBtn", 0);
     Tap("Root_saoDan/BG/GetBtn", 0);
     Tap("Root_saoDan/BG/VideoBtn", 2);

@@ -1,5 +1,7 @@
 #include "tests/game/hub/HubTest.h"
 
+#include "engine/gui/InputField.h"
+#include "game/data/NameCreator.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/hub/menu/HubMenu.h"
@@ -81,6 +83,19 @@ TEST_F(HubTest, RefusesNamesThatNobodyShouldRead)
     Tap("Root_NameCreator/Btn_Sure");
     EXPECT_EQ(PlayerDate::mName, "Bo");
     EXPECT_EQ(Text("Root_Top/Top/Root_Name/Txt_Name"), "Bo");
+}
+
+TEST_F(HubTest, EveryMadeUpNameFitsItsField)
+{
+    Start();
+    Tap("Root_Menu/Btn_Menu");
+    Tap("Root_Menu/Menu_BG/buttom/Btn_Rank");
+    InputField& field = Get("Root_NameCreator").get<InputField>("InputField");
+    for (int i = 0; i < 500; ++i) {
+        const std::string name = NameCreator::Instance().RandomName();
+        field.setText(name);
+        ASSERT_EQ(field.text(), name);
+    }
 }
 
 TEST_F(HubTest, AVideoBringsStaminaOnlyWhenItWasWatched)
