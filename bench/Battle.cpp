@@ -7,19 +7,22 @@
 #include "game/Common.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/ArmyManager.h"
+#include "game/modes/endless/buffs/BuffManager.h"
 #include "tools/footprint.h"
 
 namespace {
 
 // A battle in which both sides always have that many fighters.
-class EndlessBattle
+class Melee
 {
 public:
-    explicit EndlessBattle(size_t most) : most(most)
+    explicit Melee(size_t most, ModeType mode = ModeType::nomalType) : most(most)
     {
         ArmyLevels::itemMaxLevelAry = {3, 3, 3, 3};
-        ModeLogicManager::Instance().StartGame(ModeType::nomalType);
+        ModeLogicManager::Instance().StartGame(mode);
         run(1);
         for (const Army* army : {&battle().player, &battle().enemy})
             army->headquarters->Hp = 1e9f;
@@ -30,7 +33,7 @@ public:
         battle().ChangeArmyState(battle().enemy, ArmyStateType::eAttack);
         run(6);
     }
-    ~EndlessBattle() { ModeLogicManager::Instance().ExitGame(); }
+    ~Melee() { ModeLogicManager::Instance().ExitGame(); }
 
     void fill()
     {
@@ -48,12 +51,40 @@ private:
     const size_t most;
 };
 
+void benchMelee(const std::string& name, ModeType mode, const BenchPicture& picture)
+{
+    {
+        Melee battle(60, mode);
+        const double tick = measureTick([&] { battle.fill(); });
+        const double bareTick = measure([] { Agents::get().step(float(Clock::tick)); });
+        report((name + "a tick of 60 against 60; bare: they only walk").c_str(), "ms", tick, bareTick, 0.33);
+    }
+    const Melee battle(50, mode);
+    // Everybody is in sight, as near as that can be.
+    Object& camera = Camera::main()->object();
+    camera.setPosition(camera.position() + vec3(0, 0, 18));
+    compare((name + "a picture of 100 who fight; bare: an empty one").c_str(), BenchPicture::longest,
+            [&] { picture.draw(); }, [&] { picture.drawNothing(); });
+}
+
+// More buffs than any run has: all of them, at their highest.
+void benchLateWave(const BenchPicture& picture)
+{
+    BuffManager& buffs = BuffManager::Instance();
+    PlayerDate::mEndLessPlayLevel = 49;
+    for (const BuffDate& buff : ArmyManager::Instance().buffDateList)
+        for (int i = 0; i < buff.buffMaxCount; ++i)
+            buffs.OnClickBuff(buff.buffId);
+    benchMelee("all buffs: ", ModeType::endlessType, picture);
+    buffs.EveryWeekly();
+}
+
 // What battles leave behind must not grow with their number.
 void benchGrowth()
 {
     const auto fight = [](int times) {
         for (int i = 0; i < times; ++i)
-            EndlessBattle(60).fill();
+            Melee(60).fill();
         run(1);
     };
     fight(2);
@@ -68,20 +99,7 @@ void benchGrowth()
 
 void benchBattle(const BenchPicture& picture)
 {
-    {
-        EndlessBattle battle(60);
-        const double tick = measureTick([&] { battle.fill(); });
-        const double bareTick = measure([] { Agents::get().step(float(Clock::tick)); });
-        report("a tick of 60 against 60; bare: they only walk", "ms", tick, bareTick, 0.33);
-    }
-    {
-        const EndlessBattle battle(50);
-        // Everybody is in sight, as near as that can be.
-        Object& camera = Camera::main()->object();
-        camera.setPosition(camera.position() + vec3(0, 0, 18));
-        compare(
-            "a picture of 100 who fight; bare: an empty one", BenchPicture::longest, [&] { picture.draw(); },
-            [&] { picture.drawNothing(); });
-    }
+    benchMelee("", ModeType::nomalType, picture);
+    benchLateWave(picture);
     benchGrowth();
 }

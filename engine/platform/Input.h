@@ -12,6 +12,7 @@ enum class Key
     Back,
     K,
     M,
+    N,
     P,
     Backspace,
     Enter,

@@ -165,6 +165,8 @@ static std::optional<Key> keyOf(SDL_Keycode code)
         return Key::K;
     case SDLK_m:
         return Key::M;
+    case SDLK_n:
+        return Key::N;
     case SDLK_p:
         return Key::P;
     case SDLK_BACKSPACE:
@@ -222,7 +224,7 @@ void Window::handleKey(int code, int modifiers, bool repeats)
         input.typeText(System::get().copiedText());
 
     const std::optional<Key> key = keyOf(code);
-    const bool isLetter = key == Key::K || key == Key::M || key == Key::P;
+    const bool isLetter = key == Key::K || key == Key::M || key == Key::N || key == Key::P;
     if (key && !(typing && isLetter) && (!repeats || key == Key::Backspace))
         input.pressKey(*key);
 }

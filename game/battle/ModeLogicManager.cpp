@@ -50,6 +50,7 @@ void ModeLogicManager::StartGame(ModeType mode)
     Hooks::get().battle.CurModeType = mode;
     ExitGame();
     SceneModeManager::Instance().ChangeGameScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
+    ResetPicture(mode);
     type = mode;
     battle = std::move(next);
     isRunning = true;
@@ -77,24 +78,24 @@ void ModeLogicManager::ReliveGame()
     if (!isRunning || battle->IsEnd)
         return;
     ResumeGame(Pause::Relive);
-    ResetPicture();
+    ResetPicture(type);
     battle->ReliveGame();
     if (CameraAnimatior* const camera = CameraAnimatior::Instance())
         camera->CameraCouldMove();
 }
 
-void ModeLogicManager::ResetPicture()
+void ModeLogicManager::ResetPicture(ModeType mode)
 {
     GreySetManager::Instance().SetIsGreyScreen(false);
     Utils::SetTimeScale(1);
     if (CameraAnimatior* const camera = CameraAnimatior::Instance())
-        camera->IntiCameraPoint();
+        camera->IntiCameraPoint(mode);
 }
 
 void ModeLogicManager::ExitGame()
 {
     EndGame();
-    ResetPicture();
+    ResetPicture(ModeType::nomalType);
     SceneModeManager& scenes = SceneModeManager::Instance();
     scenes.ChangeHallScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
 }

@@ -64,7 +64,7 @@ public:
 private:
     void Init();
     // In its colours, at the player's speed and from home.
-    static void ResetPicture();
+    static void ResetPicture(ModeType mode);
 
     MakeBattle makeBattle = nullptr;
     ModeType type = ModeType::nomalType;

@@ -4,6 +4,7 @@
 #include "engine/render/Picture.h"
 #include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"
+#include "game/modes/endless/ModeLogic_endless.h"
 
 void DevKeys::Create(const std::string& folder)
 {
@@ -22,6 +23,9 @@ void DevKeys::update(float)
         picture::save(file);
         log::info("saved " + file);
     }
+    if (ModeLogic_endless* const battle =
+            input.wasKeyPressed(Key::N) ? ModeLogic_endless::Current() : nullptr)
+        battle->SkipLevel();
     if (input.wasKeyPressed(Key::K))
         Hooks::get().hub.ShowHideExpress();
 }

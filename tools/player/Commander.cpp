@@ -30,7 +30,8 @@ void Commander::Run()
         return;
     nextLook = battle.clock.now + reaction;
     Recruit();
-    Order();
+    if (temper == Temper::Bold)
+        Order();
 }
 
 void Commander::Recruit()

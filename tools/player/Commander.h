@@ -8,7 +8,15 @@ class ModeLogicBase;
 class Commander
 {
 public:
-    explicit Commander(ModeLogicBase& battle) : battle(battle) {}
+    enum class Temper
+    {
+        Bold,
+        // He lets the monsters come.
+        Guarded,
+    };
+    explicit Commander(ModeLogicBase& battle, Temper temper = Temper::Bold) : battle(battle), temper(temper)
+    {
+    }
 
     // Each tick.
     void Run();
@@ -20,6 +28,7 @@ private:
     static float Power(const Army& army);
 
     ModeLogicBase& battle;
+    const Temper temper;
     float nextLook = 2;
     int wish = 0;
     // So many set out for the last attack.

@@ -13,17 +13,19 @@
 
 namespace {
 
-constexpr const char* usage = "player [--levels 1-30] [--tries 3] [--seed 1] [--seeds 8] [--idle] [--tell]\n"
-                              "  --seeds  several tours at once, and what they have in common\n"
-                              "  --idle   with somebody who does nothing\n"
-                              "  --tell   how the battles stand every five seconds\n";
+constexpr const char* usage =
+    "player [--levels 1-30] [--tries 3] [--seed 1] [--seeds 8] [--idle] [--tell] [--endless]\n"
+    "  --seeds  several tours at once, and what they have in common\n"
+    "  --idle   with somebody who does nothing\n"
+    "  --tell   how the battles stand every five seconds\n"
+    "  --endless  endless runs instead of levels, one for each seed\n";
 
 bool read(const std::vector<std::string>& words, Tour& tour, int& seeds)
 {
     for (size_t i = 0; i < words.size(); ++i) {
         const std::string& name = words[i];
-        if (name == "--idle" || name == "--tell") {
-            (name == "--idle" ? tour.isIdle : tour.isTold) = true;
+        if (name == "--idle" || name == "--tell" || name == "--endless") {
+            (name == "--idle" ? tour.isIdle : name == "--tell" ? tour.isTold : tour.isEndless) = true;
             continue;
         }
         const char* const value = ++i < words.size() ? words[i].c_str() : "";
@@ -92,6 +94,10 @@ int main(int count, char** arguments)
     if (!read({arguments + 1, arguments + count}, tour, seeds)) {
         std::fputs(usage, stderr);
         return 1;
+    }
+    if (tour.isEndless) {
+        tour.PlayEndless(std::max(seeds, 1));
+        return engine::log::errorCount() > 0;
     }
     if (seeds > 0)
         return playAll(tour, seeds);

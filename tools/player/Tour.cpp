@@ -9,6 +9,7 @@
 #include "game/data/troops/ArmyLevels.h"
 #include "game/main/Game.h"
 #include "tools/player/Career.h"
+#include "tools/player/EndlessRun.h"
 #include "tools/player/Match.h"
 
 // Until the main scene stands, where battles take place. The hub stays closed.
@@ -28,6 +29,22 @@ void Tour::Play(const std::function<void(const Round&)>& tell) const
     Career::Begin(first);
     for (int level = first; level <= last; ++level)
         PlayLevel(level, tell);
+}
+
+void Tour::PlayEndless(int runs) const
+{
+    constexpr int admitted = 2001;
+    log::setQuiet(true);
+    open();
+    Career::Begin(admitted);
+    Career::Prepare();
+    std::puts("Seed  Level  Seconds  Coins");
+    for (int i = 0; i < runs; ++i) {
+        Random::game().seed(uint64_t(seed + i));
+        const EndlessRun run(isIdle, isTold);
+        std::printf("%4d  %5d  %7.0f  %5lld\n", seed + i, run.level, run.seconds, run.coins);
+        std::fflush(stdout);
+    }
 }
 
 void Tour::PlayLevel(int level, const std::function<void(const Round&)>& tell) const

@@ -15,8 +15,11 @@ struct Tour
     bool isIdle = false;
     // Tells every few seconds how each battle stands.
     bool isTold = false;
+    bool isEndless = false;
 
     void Play(const std::function<void(const Round&)>& tell) const;
+    // So many endless runs in its place, each with the next seed. Prints how far they came.
+    void PlayEndless(int runs) const;
 
 private:
     void PlayLevel(int level, const std::function<void(const Round&)>& tell) const;

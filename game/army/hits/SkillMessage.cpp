@@ -20,6 +20,8 @@ void SkillMessage::read(const pugi::xml_node& node)
 void SkillMessage::Cast(const std::string& prefab, BattleTarget& target, std::shared_ptr<Fighter> caster)
 {
     auto& area = spawnPrefab(prefab, target.GetPos()).get<SkillMessage>("");
+    // Its picture is drawn for the usual size.
+    area.object().setScale(caster->strength.jinengFanwei / Fighter::Strength().jinengFanwei);
     area.muster = &caster->army.Muster();
     area.caster = std::move(caster);
     area.building = dynamic_cast<Building*>(&target);

@@ -7,8 +7,6 @@
 namespace {
 
 constexpr float height = 12;
-// The end of the way that the finger can move it.
-constexpr float farthest = 40;
 constexpr float meeting = 22.15f;
 constexpr float closerSeconds = 1;
 
@@ -16,6 +14,21 @@ bool isTall()
 {
     const vec2 size = Screen::get().canvasSize();
     return size.y >= size.x * 2;
+}
+
+struct Track
+{
+    // Degrees from bottom to top.
+    float view;
+    float nearest;
+    float farthest;
+};
+
+Track trackOf(ModeType mode)
+{
+    if (mode == ModeType::endlessType)
+        return {27, -5, isTall() ? 49.5f : 40};
+    return {isTall() ? 28.0f : 26, CameraAnimatior::home, 40};
 }
 
 float secondsFor(float way)
@@ -35,12 +48,15 @@ void CameraAnimatior::Put(float z)
     object().setPosition({0, height, z});
 }
 
-void CameraAnimatior::IntiCameraPoint()
+void CameraAnimatior::IntiCameraPoint(ModeType mode)
 {
     flight.cancel();
     zoom.cancel();
-    object().get<Camera>("").view = isTall() ? 28 : 26;
-    Put(home);
+    const Track track = trackOf(mode);
+    object().get<Camera>("").view = track.view;
+    nearest = track.nearest;
+    farthest = track.farthest;
+    Put(nearest);
     CameraCanNotMove();
 }
 
@@ -49,7 +65,7 @@ void CameraAnimatior::CameraCouldMove()
     isMainCamreaMove = true;
     if (MiddleScrollRect* const finger = MiddleScrollRect::Instance()) {
         finger->setEnabled(true);
-        finger->setPosition((object().position().z - home) / (farthest - home));
+        finger->setPosition((object().position().z - nearest) / (farthest - nearest));
     }
 }
 
@@ -96,5 +112,5 @@ void CameraAnimatior::lateUpdate(float)
 {
     const MiddleScrollRect* const finger = MiddleScrollRect::Instance();
     if (isMainCamreaMove && finger)
-        Put(glm::mix(home, farthest, finger->position()));
+        Put(glm::mix(nearest, farthest, finger->position()));
 }

@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "engine/anim/Tween.h"
+#include "game/app/ModeType.h"
 #include "game/app/core/Single.h"
 
 // Moves the camera of the battles: along the field as the player's finger drags it, and by itself to what he
@@ -15,8 +16,8 @@ public:
     static constexpr float victory = 45;
     static float defeat();
 
-    // To where battles begin, without a finger on it.
-    void IntiCameraPoint();
+    // To where battles of that mode begin, without a finger on it.
+    void IntiCameraPoint(ModeType mode = ModeType::nomalType);
     // From now on it follows the finger, beginning where it is.
     void CameraCouldMove();
     void CameraCanNotMove();
@@ -36,6 +37,9 @@ private:
     void Put(float z);
     void Fly(float z, float seconds, std::function<void()> then);
 
+    // The ends of the way that the finger can move it.
+    float nearest = home;
+    float farthest = 0;
     engine::TweenHandle flight;
     engine::TweenHandle zoom;
     bool isMainCamreaMove = false;

@@ -41,3 +41,185 @@ TEST_F(EndlessRunTest, BeginsWithAChoiceAndGoesFromLevelToLevel)
     EXPECT_GT(first.GetPos().z, z + 2);
     EXPECT_EQ(PlayerDate::mPlayLevel, 2001);
 }
+
+static int64_t coins()
+{
+    return std::stoll(PlayerDate::mCoinCount);
+}
+
+// Notes what the screen would show.
+struct EndlessScreen : EndlessView
+{
+    EndlessScreen() { ModeLogic_endless::SetScreen(this); }
+
+    void UpdateEndLessCountShow(int left) override { counts.push_back(left); }
+    void ShowEndlessHint(GameHint hint) override { hints.push_back(hint); }
+    void PlayAnimCoinToMoneyPot(MoneyPot::Rise shown) override { rise = shown; }
+    void ShowInheritHaveBuff(const EndlessResult& result) override { summary = result; }
+
+    std::vector<int> counts;
+    std::vector<GameHint> hints;
+    MoneyPot::Rise rise;
+    std::optional<EndlessResult> summary;
+};
+
+TEST_F(EndlessRunTest, ADecadeIsPaidInTheTickOfItsEndAndTheNextBeginsWithBossBuffs)
+{
+    const EndlessScreen shown;
+    Give(Buff::jingXiKuaidi);
+    buffs.addBuffList(Bufftype::ArcheryBuff, 0);
+    Settings::get().set("EndlessDefeat", 2);
+    Enter(9);
+    for (int i = 0; i < 9; ++i)
+        battle().armyMaker.CreateArmy(ArmyType::eArmyMill_4);
+    battle().player.fences[0]->Raise();
+    battle().player.fences[0]->Blood(1e6f, nullptr);
+    ASSERT_TRUE(ClearLevel());
+    EXPECT_EQ(shown.rise.from, 2740);
+    EXPECT_EQ(shown.rise.by, 640);
+
+    TakeFirstCard();
+    EXPECT_EQ(battle().player.gold, 2500);
+    EXPECT_EQ(battle().player.CountOf(ArmyType::eArmyMill_4), 6);
+    EXPECT_EQ(battle().player.headquarters->Hp, 8743);
+    for (const auto& fence : battle().player.fences)
+        EXPECT_TRUE(fence->IsAlive() && fence->Hp == 1557);
+    ASSERT_TRUE(Until([] { return !battle().enemy.fighters.empty(); }));
+    EXPECT_EQ(battle().enemy.fighters[0]->MaxHp, 53370);
+
+    const int64_t before = coins();
+    ASSERT_TRUE(ClearLevel());
+    EXPECT_EQ(shown.rise.by, 704);
+    EXPECT_EQ(coins() - before, 4902);
+    EXPECT_EQ(PlayerDate::mEndLessPlayLevel, 11);
+    EXPECT_EQ(BuffManager::dangqianguanqia(), 10);
+    EXPECT_TRUE(buffs.PlayBuffDate().empty() && buffs.everyList().empty());
+
+    ASSERT_TRUE(Until([this] { return screen.hasWon.has_value(); }, 8));
+    EXPECT_TRUE(*screen.hasWon);
+    EXPECT_EQ(shown.summary->buffs.size(), 2u);
+    const EndlessResult result = battle().Settle();
+    EXPECT_TRUE(result.isDecadeWon && result.isNewBest);
+    EXPECT_EQ(result.amounts.size(), 10u);
+    EXPECT_EQ(coins() - before, result.coins);
+    EXPECT_EQ(Settings::get().getInt("EndlessDefeat"), 1);
+
+    Enter(11);
+    EXPECT_EQ(battle().player.CountOf(ArmyType::eArmyMill_4), 6);
+    EXPECT_EQ(battle().Terms().PlayendlessLevel(ArmyType::eArmySword_1), 4);
+    EXPECT_TRUE(AwaitChoice().mCurBuffBoss());
+    TakeFirstCard();
+    EXPECT_EQ(PlayerDate::mEndLessPlayLevel, 11);
+    EXPECT_EQ(buffs.bossBuffNumList().size(), 8u);
+}
+
+TEST_F(EndlessRunTest, ALostRunIsPaidOnceAndGoesBackToItsCheckpoint)
+{
+    Settings::get().set("isPauseEndless", 0);
+    buffs.BossBuffRemove(IdOf(Buff::fuHuo));
+    Enter(25);
+    // The second life clears the level, and is spent even if the game is left at once.
+    battle().player.headquarters->Blood(1e9f, nullptr);
+    EXPECT_TRUE(battle().IsEnd && battle().isLevelClear);
+    Enter(25).player.headquarters->Blood(1e9f, nullptr);
+    Run(0.1f);
+    EXPECT_EQ(screen.hasWon, false);
+
+    const int gold = battle().player.gold;
+    manager.ReliveGame();
+    EXPECT_EQ(battle().player.gold, gold + 5000);
+    EXPECT_EQ(battle().player.AttackNum(), 21);
+    battle().player.headquarters->Blood(1e9f, nullptr);
+    EXPECT_TRUE(battle().IsEnd);
+    Run(10.1f);
+    battle().player.headquarters->Blood(1e9f, nullptr);
+
+    const int64_t before = coins();
+    EXPECT_EQ(battle().Settle().LastLevel, 25);
+    EXPECT_EQ(battle().Settle().coins, 6070);
+    EXPECT_EQ(coins() - before, 6070);
+    EXPECT_EQ(PlayerDate::mEndLessPlayLevel, 21);
+    EXPECT_EQ(Settings::get().getInt("isPauseEndless"), 1);
+    EXPECT_EQ(Settings::get().getInt("EndlessDefeat"), 1);
+    Enter(21);
+    EXPECT_TRUE(battle().player.fighters.empty() && buffs.PlayBuffDate().empty());
+    EXPECT_EQ(buffs.bossBuffNumList().size(), 9u);
+    EXPECT_FALSE(AwaitChoice().mCurBuffBoss());
+}
+
+TEST_F(EndlessRunTest, WavesSneakAreLedAndCallForRescue)
+{
+    const auto leaders = [] {
+        return std::ranges::count_if(battle().enemy.fighters, [](const auto& m) { return m->Is_big; });
+    };
+    const auto awaitWave = [this](int wave) {
+        return Until([=] { return battle().Waves()->CurrentLevelNum() == wave; });
+    };
+    const auto beatAllBut = [](size_t spared) {
+        for (size_t i = spared; i < battle().enemy.fighters.size(); ++i)
+            battle().enemy.fighters[i]->Hp = 0;
+    };
+    const auto countOutside = [](float least, float most) {
+        return std::ranges::count_if(battle().enemy.fighters, [=](const auto& m) {
+            return m->GetPos().z < least - 0.5f || m->GetPos().z > most + 0.5f;
+        });
+    };
+
+    Enter(16);
+    ASSERT_TRUE(awaitWave(1));
+    EXPECT_GE(leaders(), 2);
+
+    const EndlessScreen shown;
+    Enter(15);
+    const std::vector<int> sizes = battle().Waves()->Plan().Sizes();
+    ASSERT_TRUE(awaitWave(1));
+    EXPECT_EQ(shown.hints, std::vector{GameHint::eSneakAttack});
+    EXPECT_EQ(countOutside(30, 34), 0);
+    beatAllBut(0);
+    ASSERT_TRUE(Until([] { return battle().enemy.fighters.empty(); }));
+    const float beaten = battle().clock.now;
+    EXPECT_EQ(shown.counts.front(), 38);
+    EXPECT_EQ(shown.counts.back(), 38 - sizes[0]);
+
+    ASSERT_TRUE(awaitWave(2));
+    EXPECT_NEAR(battle().clock.now - beaten, 20, 0.2);
+    beatAllBut(1);
+    ASSERT_TRUE(Until([&] { return shown.hints.size() == 2; }, 5));
+    EXPECT_EQ(battle().enemy.AttackNum(), sizes[1] + 1);
+    // But for the one who has called.
+    EXPECT_EQ(countOutside(55, 59), 1);
+    beatAllBut(1);
+    Run(3);
+    EXPECT_EQ(battle().enemy.AttackNum(), 1);
+}
+
+TEST_F(EndlessRunTest, MagicTowersPunishAnArmyThatGoesTooFar)
+{
+    Enter(22);
+    const auto bold =
+        battle().armyMaker.CreateArmy(ArmyType::eArmySword_1, Entrance::InFormation)->shared_from_this();
+    battle().ChangeArmyState(battle().player, ArmyStateType::eAttack);
+    ASSERT_TRUE(Until([&] { return bold->Hp < bold->MaxHp; }, 20));
+    EXPECT_GT(bold->GetPos().z, 59);
+    EXPECT_EQ(std::fmod(bold->Hp, bold->MaxHp / 2), 0);
+    EXPECT_TRUE(Until([&] { return !bold->IsAlive(); }, 4));
+    EXPECT_TRUE(battle().IsEnd);
+}
+
+TEST_F(EndlessRunTest, ADismissedBuilderLeavesHisWorkToTheNext)
+{
+    Enter(4).armyMaker.CreateArmy(ArmyType::eArmyMill_4);
+    const auto standing = [] {
+        return std::ranges::count_if(battle().player.fences,
+                                     [](const auto& fence) { return fence->IsAlive(); });
+    };
+    ASSERT_TRUE(Until([&] { return standing() == 2; }));
+    battle().player.fences[0]->Blood(1e6f, nullptr);
+    battle().recruits.AddArmy(ArmyType::eArmyMaster_3);
+    battle().SkipLevel();
+    TakeFirstCard();
+    EXPECT_EQ(battle().recruits.CountOf(ArmyType::eArmyMaster_3), 0);
+    Until([] { return battle().player.fences.back()->IsRaised(); }, 15);
+    EXPECT_TRUE(battle().player.fences[2]->IsRaised());
+    EXPECT_FALSE(battle().player.fences[0]->IsAlive());
+}

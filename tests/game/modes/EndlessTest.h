@@ -14,6 +14,13 @@ protected:
     {
         BattleTest::SetUp();
         PlayerDate::mPlayLevel = 2001;
+        PlayerDate::mIsEndLessGameOver = false;
+        buffs.EveryWeekly();
+    }
+    void TearDown() override
+    {
+        buffs.EveryWeekly();
+        BattleTest::TearDown();
     }
 
     ModeLogic_endless& Enter(int level)

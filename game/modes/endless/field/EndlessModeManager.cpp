@@ -73,7 +73,7 @@ void EndlessModeManager::Send(ArmyType type, bool isSneaking)
 
 bool EndlessModeManager::JudgmentWaveDeath()
 {
-    if (!battle.enemy.IsAttacking())
+    if (wave == 0 || !battle.enemy.IsAttacking())
         return false;
     const int left = battle.enemy.AttackNum();
     const bool isLast = wave == plan.TotalLevelNum();
