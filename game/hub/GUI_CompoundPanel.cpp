@@ -12,6 +12,7 @@
 #include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/stamina/VitManager.h"
+#include "game/hub/HubBoard.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/HubMarchers.h"
 #include "game/hub/HubTabs.h"
@@ -63,6 +64,7 @@ struct GUI_CompoundPanel::Parts
     DailyGift dailyGift{hub};
     PushReward pushReward{hub};
     HubOffers offers{hub, start};
+    HubBoard board{hub, tabs};
 };
 
 GUI_CompoundPanel::GUI_CompoundPanel() = default;
@@ -166,7 +168,7 @@ void GUI_CompoundPanel::Enter()
     GameAudio::PlayMusic("bg_start");
     ReSetInfo();
     GreySetManager::Instance().SetIsGreyScreen(false);
-    // BOARD: auto merge, ResetIsCompositeAry, JudeLock
+    Board().HubEntered();
     parts->offers.Enter();
     for (const char* panel : {"GUI_EndPanel", "GUI_GamePanel", "GUI_PausePanel", "GUI_RelivePanel"})
         if (ABUIManagerDepend::Instance().CheckIsActive(panel))
@@ -238,6 +240,7 @@ void GUI_CompoundPanel::Run(float SecTime)
     parts->marchers.Run(SecTime);
     parts->chests.UpdateBoxPopupTime();
     parts->dailyGift.Run(SecTime);
+    Board().Run(SecTime);
     parts->offers.Run();
     parts->strip.Run();
 }
@@ -273,6 +276,11 @@ void GUI_CompoundPanel::OnButton(std::string_view path, std::function<void()> ac
 HubCounters& GUI_CompoundPanel::Counters() const
 {
     return parts->counters;
+}
+
+MergePages& GUI_CompoundPanel::Board() const
+{
+    return parts->board.Pages();
 }
 
 HubTabs& GUI_CompoundPanel::Tabs() const

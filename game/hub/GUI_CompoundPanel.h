@@ -13,6 +13,7 @@ class BattleStart;
 class HubCounters;
 class HubMenu;
 class HubTabs;
+class MergePages;
 
 // The hub: the screen between battles, with its counters, its tabs and its menu.
 class GUI_CompoundPanel : public UIBase
@@ -51,6 +52,7 @@ public:
     bool IsEndlessGame = true;
 
     HubCounters& Counters() const;
+    MergePages& Board() const;
     HubTabs& Tabs() const;
     HubMenu& Menu() const;
     BattleStart& Start() const;

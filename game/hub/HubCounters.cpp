@@ -52,6 +52,13 @@ void HubCounters::ShowCoins()
     Panel_txt_coins.setText(CoinUnit::UnitConversion(shownCoins, true));
 }
 
+void HubCounters::PopCoins() const
+{
+    Object& number = Panel_txt_coins.object();
+    if (number.scale() == vec3(1))
+        AnimationControl::Instance()->P_LargenSmallAnim(number, true, {}, 0.2f, 1.1f);
+}
+
 void HubCounters::ShowWonCoins()
 {
     const std::string won = CoinUnit::GetStringSub(PlayerDate::mCoinCount, shownCoins).value_or("0");

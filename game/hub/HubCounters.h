@@ -27,6 +27,8 @@ public:
     void Expect(const std::string& coinCount);
     void ShowName();
     void ShowCoins();
+    // Income and purchases make the number swell for a moment.
+    void PopCoins() const;
     // The amount, and an icon that tells how much is left.
     void ShowVitIcon();
     // The amount that will be left of it.

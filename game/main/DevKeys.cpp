@@ -2,8 +2,8 @@
 
 #include "engine/platform/Input.h"
 #include "engine/render/Picture.h"
-#include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"
+#include "game/merge/ParcelClock.h"
 #include "game/modes/endless/ModeLogic_endless.h"
 
 void DevKeys::Create(const std::string& folder)
@@ -27,5 +27,5 @@ void DevKeys::update(float)
             input.wasKeyPressed(Key::N) ? ModeLogic_endless::Current() : nullptr)
         battle->SkipLevel();
     if (input.wasKeyPressed(Key::K))
-        Hooks::get().hub.ShowHideExpress();
+        ParcelClock::Instance().CutShort();
 }

@@ -7,6 +7,7 @@
 #include "game/battle/battleState.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/stamina/VitManager.h"
+#include "game/merge/boardState.h"
 #include "game/modes/endless/endlessState.h"
 
 static GameState::Json times()
@@ -47,6 +48,7 @@ void addStateSections()
     GameState& state = GameState::get();
     state.add("time", times);
     state.add("player", player);
+    state.add("board", boardState);
     state.add("battle", battleState);
     state.add("endless", endlessState);
     state.add("panels", panels);

@@ -1,0 +1,63 @@
+#include "game/hub/HubBoard.h"
+
+#include "game/app/core/GameAudio.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubCounters.h"
+#include "game/hub/HubTabs.h"
+#include "game/ui/dialogs/HubWindows.h"
+#include "game/ui/flights/GUI_Coins.h"
+
+HubBoard::HubBoard(GUI_CompoundPanel& hub, HubTabs& tabs) : hub(hub), pages(*hub.resource, *this)
+{
+    tabs.Switched.Add([this](HubTab tab) { pages.TabOpened(tab); }, &pages);
+    HubWindows::Instance().Changed.Add([this] { pages.WindowsChanged(); }, &pages);
+}
+
+bool HubBoard::IsOpen() const
+{
+    return hub.IsOpen();
+}
+
+bool HubBoard::IsIdle() const
+{
+    return hub.IsCanOnClick();
+}
+
+bool HubBoard::IsLocked() const
+{
+    return hub.CheckIsLock();
+}
+
+bool HubBoard::IsWindowOpen() const
+{
+    return HubWindows::Instance().IsAnyOpen();
+}
+
+void HubBoard::OpenChallengeTab()
+{
+    hub.Tabs().ButtonSwitch(HubTab::Challenge);
+}
+
+void HubBoard::PopCoins()
+{
+    hub.Counters().PopCoins();
+}
+
+void HubBoard::FlyCoinsAnim(const std::string& coins, vec3 from)
+{
+    hub.Counters().FlyCoinsAnim(coins, from);
+}
+
+void HubBoard::PlayCoinFly(const std::string& coins, vec3 from)
+{
+    hub.Counters().PlayCoinFly(coins, from, {}, false);
+}
+
+void HubBoard::FlyTickets(vec3 from)
+{
+    const Object& icon = hub.resource->get("Root_Top/Top/Root_endless/img_endless");
+    if (!icon.isActive())
+        return;
+    GameAudio::PlayAudio("soure_daliangjinbi");
+    GUI_Coins::Open().StartFlyTicket({.startPos = from, .endPos = icon.worldPosition()}, {});
+}

@@ -1,0 +1,199 @@
+#include "game/merge/MergePages.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/host/Analyze.h"
+#include "game/app/panels/UIManager.h"
+#include "game/merge/BoardHost.h"
+#include "game/merge/NewCompositeManager.h"
+#include "game/merge/ParcelIcon.h"
+#include "game/merge/UI_ADInfo.h"
+#include "game/merge/UI_ShrinkPanel.h"
+#include "game/merge/army/UI_ItemShow.h"
+#include "game/merge/boosts/UI_AutoTimerDown.h"
+#include "game/merge/boosts/UI_CountDownTime.h"
+#include "game/merge/buying/AutoSpawnFree.h"
+#include "game/merge/buying/BuyButton.h"
+#include "game/merge/cards/CardIncome.h"
+#include "game/merge/cards/CardMoves.h"
+#include "game/merge/cards/SlideJudgeRecycle.h"
+#include "game/merge/cards/SliderJudgeItem.h"
+#include "game/merge/hints/BinHint.h"
+#include "game/merge/hints/PairHint.h"
+#include "game/merge/pageHelpers.h"
+#include "game/ui/hints/GUI_HintPanel.h"
+#include "game/ui/hints/HintColours.h"
+
+static constexpr int fullHintSize = 40;
+
+struct MergePages::Parts
+{
+    Parts(Object& hub, BoardHost& host)
+        : frame(hub, host), page(frame.ui_compoment), slots(bindSlots(page.get("CompositeBoard"))),
+          armies(page), moves(host, slots, armies), bin(page.get("RecycleBin"), host),
+          finger(frame, slots, moves, bin), income(host, frame, slots, armies), pairHint(slots),
+          binHint(frame, slots), buyButton(host, frame, binHint),
+          automatic(page.get("Btn_AutoComposite"), host, buyButton, binHint),
+          fiveTimes(page.get("Btn_double"), host, income, automatic), parcel(hub, host),
+          statistics(hub.get("Root_adInfo"))
+    {
+    }
+
+    UI_ShrinkPanel frame;
+    Object& page;
+    BoardSlots slots;
+    UI_ItemShow armies;
+    CardMoves moves;
+    SlideJudgeRecycle bin;
+    SliderJudgeItem finger;
+    CardIncome income;
+    PairHint pairHint;
+    BinHint binHint;
+    BuyButton buyButton;
+    AutoSpawnFree freeCards;
+    UI_AutoTimerDown automatic;
+    UI_CountDownTime fiveTimes;
+    ParcelIcon parcel;
+    UI_ADInfo statistics;
+};
+
+MergePages::MergePages(Object& hub, BoardHost& host) : host(host), parts(std::make_unique<Parts>(hub, host))
+{
+    parts->moves.cardReturned = [this] { JudgeAutoCompositeAgain(); };
+    parts->automatic.begun = [this] { parts->pairHint.Clear(); };
+    parts->finger.cardPickedUp = [this] {
+        parts->pairHint.Clear();
+        parts->binHint.ClosemEffAnimtor();
+    };
+    Connect();
+
+    // The hub has to stand before the board plays by itself.
+    const auto resume = [this] {
+        parts->automatic.Resume();
+        parts->fiveTimes.Resume();
+    };
+    Scheduler::get().afterTicks(1, resume, this);
+}
+
+MergePages::~MergePages() = default;
+
+void MergePages::Connect()
+{
+    NewCompositeManager::Instance().SetView(*this);
+
+    UIManager& windows = UIManager::Instance();
+    windows.UI_ShrinkPanel = &parts->frame;
+    windows.UI_ItemShow = &parts->armies;
+    windows.UI_AutoTimerDown = &parts->automatic;
+    windows.UI_CountDownTime = &parts->fiveTimes;
+    windows.UI_ADInfo = &parts->statistics;
+    windows.AutoSpawnFree = &parts->freeCards;
+
+    Hooks& hooks = Hooks::get();
+    hooks.merge.CompositeIsShow = [this] { return parts->frame.CompositeIsShow(); };
+    hooks.merge.SelectItemReback = [this] { parts->finger.SelectItemReback(); };
+    hooks.hub.IsShopOpen = [this] { return tab == HubTab::Shop; };
+    hooks.hub.PlayTrashAnim = [this] { parts->bin.Shake(); };
+    hooks.hub.HideExpress = [this] { parts->parcel.Hide(); };
+    hooks.hub.ShowHideExpress = [this] { parts->parcel.Judge(); };
+}
+
+// --- what the hub tells
+
+void MergePages::HubEntered()
+{
+    RefreshBoard();
+    parts->parcel.Judge();
+    JudgeAutoCompositeAgain();
+}
+
+void MergePages::TabOpened(HubTab opened)
+{
+    tab = opened;
+    parts->finger.SelectItemReback();
+    parts->binHint.ClosemEffAnimtor();
+    parts->parcel.TabOpened(tab);
+    if (tab == HubTab::Merge) {
+        parts->frame.Opened();
+        RefreshBoard();
+    } else {
+        parts->frame.Closed();
+    }
+    NewCompositeManager::Instance().Resume();
+}
+
+void MergePages::WindowsChanged()
+{
+    parts->parcel.Judge();
+    if (!host.IsWindowOpen())
+        return;
+    parts->finger.SelectItemReback();
+    parts->binHint.ClosemEffAnimtor();
+}
+
+void MergePages::Run(float seconds)
+{
+    parts->parcel.Run();
+    if (tab != HubTab::Merge)
+        return;
+    parts->buyButton.FollowPurse();
+    if (!parts->automatic.IsRunning() && !parts->finger.isPointDown())
+        parts->pairHint.OnUpdateCheckOpenComposite(seconds);
+}
+
+void MergePages::RefreshBoard()
+{
+    parts->pairHint.Clear();
+    parts->armies.UIlEVEUpdate();
+    parts->buyButton.UpdateCoinsShow();
+    parts->automatic.Refresh();
+    parts->fiveTimes.Refresh();
+}
+
+void MergePages::OnClickBtn_spawn()
+{
+    parts->buyButton.OnClickBtn_spawn();
+}
+
+// --- what the board's rules tell
+
+void MergePages::CardSpawned(const Arrival& arrival)
+{
+    parts->moves.Spawn(arrival, [this] { parts->automatic.AutoCompositeEnter(); });
+}
+
+void MergePages::CardsMerged(int origin, const Arrival& arrival, Merger merger)
+{
+    parts->moves.Merge(origin, arrival, merger, [this, merger] {
+        if (merger == Merger::Automatic)
+            parts->automatic.MergeSettled();
+        JudgeAutoCompositeAgain();
+    });
+    Analyze::Instance().adsEvent_1("category", "merge", "sub_category",
+                                   parts->automatic.IsRunning() ? "auto_merge" : "user_merge");
+}
+
+void MergePages::BoardIsFull()
+{
+    GUI_HintPanel::Open().ShowCompositeFullHint(localText("board-full"), hintColours::red, fullHintSize);
+}
+
+void MergePages::CoinsSpent()
+{
+    host.PopCoins();
+}
+
+void MergePages::OffersChanged()
+{
+    parts->buyButton.UpdateCoinsShow();
+}
+
+void MergePages::Resumed()
+{
+    JudgeAutoCompositeAgain();
+}
+
+void MergePages::JudgeAutoCompositeAgain()
+{
+    if (tab != HubTab::Shop)
+        parts->automatic.AutoCompositeEnter();
+}

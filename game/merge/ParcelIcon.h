@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/anim/Tween.h"
+#include "engine/core/Math.h"
+#include "game/app/HubDoor.h"
+
+class BoardHost;
+
+// The button that shows that a parcel is due: on the challenge and the board, while no window is open.
+class ParcelIcon
+{
+public:
+    ParcelIcon(engine::Object& hub, const BoardHost& host);
+
+    void TabOpened(HubTab tab);
+    // Shows or hides it, as things stand now.
+    void Judge();
+    void Hide() { ShowHideExpress(false); }
+    // Notices a parcel that has come due, or was collected.
+    void Run();
+
+private:
+    void ShowHideExpress(bool isLargen);
+
+    const BoardHost& host;
+    engine::Object& Root_express;
+    // Over the board it is smaller and stands in the menu's place.
+    engine::Object& boardPlace;
+    const engine::vec3 fromBoardPlace;
+
+    HubTab tab = HubTab::Challenge;
+    bool isDue = false;
+    bool isShown = false;
+    engine::TweenHandle growth;
+};

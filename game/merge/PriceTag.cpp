@@ -1,0 +1,18 @@
+#include "game/merge/PriceTag.h"
+
+#include "engine/gui/Text.h"
+#include "game/merge/NewCompositeManager.h"
+#include "game/merge/pageHelpers.h"
+#include "game/ui/hints/HintColours.h"
+
+void PriceTag::Show(const std::string& coins)
+{
+    price = coins;
+    label.setText(shortCoins(price));
+    FollowPurse();
+}
+
+void PriceTag::FollowPurse() const
+{
+    label.setColour(NewCompositeManager::IsEnoughCoins(price) ? white : hintColours::red);
+}

@@ -1,0 +1,57 @@
+#include "game/merge/UI_ShrinkPanel.h"
+
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/host/SDKManager.h"
+#include "game/merge/BoardHost.h"
+#include "game/merge/CardLook.h"
+#include "game/merge/pageHelpers.h"
+#include "game/ui/hints/GUI_HintPanel.h"
+#include "game/ui/movements/AnimationControl.h"
+
+UI_ShrinkPanel::UI_ShrinkPanel(Object& hub, BoardHost& host)
+    : UI_UIBase(hub.get("CompositeBG")),
+      Btn_Compound(hub.get("Root_Bottom/Buttom/Btn_guide/BG_Compound/Btn_Compound")),
+      Root_express(hub.get("Root_Top/Top/Root_express"))
+{
+    onTap(host, ui_compoment.get("Btn_back"), [&host] {
+        PlayBtnSound();
+        host.OpenChallengeTab();
+    });
+    onTap(host, ui_compoment.get("Img_bg/WenHao"),
+          [] { GUI_HintPanel::Open().ShowHint(localText("board-help"), HintAnimType::eShowVip); });
+
+    AnimationControl::Instance()->DirectIntoShrinkState(Root_express, ui_compoment.get("Btn_AutoComposite"),
+                                                        ui_compoment.get("Btn_double"), ui_compoment,
+                                                        ui_compoment.worldPosition());
+    ShowCoin("0");
+}
+
+bool UI_ShrinkPanel::CompositeIsShow() const
+{
+    return ui_compoment.isActive() && PanelIsShow();
+}
+
+void UI_ShrinkPanel::Opened() const
+{
+    AnimationControl::Instance()->P_ScaleToPosAnim(Root_express, ui_compoment.get("Btn_AutoComposite"),
+                                                   ui_compoment.get("Btn_double"), ui_compoment, [] {});
+    CompoundAnim("hechengan", 1);
+    SDKManager::ServiceEvent("Button_1_Intensify");
+}
+
+void UI_ShrinkPanel::Closed() const
+{
+    CompoundAnim("hechengan2", 1.5f);
+}
+
+void UI_ShrinkPanel::CompoundAnim(const char* picture, float scale) const
+{
+    CardLook::ShowSprite(Btn_Compound.get<Image>(""), picture);
+    AnimationControl::Instance()->P_ScaleFixed(Btn_Compound, scale, 0.1f);
+}
+
+void UI_ShrinkPanel::ShowCoin(const std::string& coins) const
+{
+    ui_compoment.get<Text>("Coin/Text").setText(localText("board-income", {coins}));
+}

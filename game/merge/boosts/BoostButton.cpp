@@ -1,0 +1,86 @@
+#include "game/merge/boosts/BoostButton.h"
+
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/Hooks.h"
+#include "game/app/host/SDKManager.h"
+#include "game/merge/CardLook.h"
+#include "game/merge/NewCompositeManager.h"
+#include "game/merge/pageHelpers.h"
+#include "game/ui/hints/GUI_HintPanel.h"
+
+static constexpr int boostSeconds = 120;
+static constexpr int tutorialDone = 8;
+
+BoostButton::BoostButton(Object& root, const BoardHost& host, const Kind& kind)
+    : UI_UIBase(root), kind(kind), countdown(kind.secondsKey, boostSeconds,
+                                             [this] {
+                                                 Second();
+                                                 IsRunning() ? ShowSeconds() : Refresh();
+                                             }),
+      lessonTaken(kind.lessonKey, {.most = 1})
+{
+    countdown.isHeld = [] { return NewCompositeManager::Instance().IsPaused(); };
+    onTap(host, root, [this] { OnClick(); });
+    SDKManager::SetAdHandlers(kind.placement, kind.video.Handlers([this] { Grant(); }));
+}
+
+void BoostButton::Resume()
+{
+    countdown.Resume();
+    if (IsRunning())
+        Begin();
+}
+
+void BoostButton::OnClick()
+{
+    if (IsRunning())
+        return;
+    PlayBtnSound();
+    if (isLessonShown) {
+        Grant();
+    } else if (HasFreeUse()) {
+        TakeFreeUse();
+    } else {
+        kind.video.Click();
+        SDKManager::PlayAds(kind.placement);
+    }
+}
+
+void BoostButton::Grant()
+{
+    countdown.Start();
+    lessonTaken = 1;
+    Granted();
+    Begin();
+    Refresh();
+    GUI_HintPanel::Open().ShowHint(localText(kind.greeting), HintAnimType::eBoxCoinTips);
+}
+
+void BoostButton::Refresh()
+{
+    const bool isIdle = !IsRunning();
+    isLessonShown = isIdle && lessonTaken == 0 && Hooks::get().tutorial.mCurtTutorialStep() >= tutorialDone &&
+                    IsLessonDue();
+    const bool isFree = isIdle && (isLessonShown || HasFreeUse());
+
+    CardLook::ShowSprite(ui_compoment.get<Image>(""), !isIdle  ? "button-grey"
+                                                      : isFree ? "button-green"
+                                                               : "button-orange");
+    Object& label = ui_compoment.get(kind.label);
+    label.setActive(isIdle);
+    label.get("Img_ad").setActive(!isFree);
+    ui_compoment.get("Free").setActive(isFree);
+    ui_compoment.get(kind.lesson).setActive(isLessonShown);
+    ui_compoment.get("Txt_timer").setActive(!isIdle);
+    ShowSeconds();
+
+    if (label.get("Img_ad").isActive())
+        kind.video.Expose();
+}
+
+void BoostButton::ShowSeconds() const
+{
+    ui_compoment.get<Text>("Txt_timer")
+        .setText(localText("boost-seconds", {std::to_string(countdown.Left())}));
+}
