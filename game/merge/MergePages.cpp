@@ -86,6 +86,7 @@ void MergePages::Connect()
     windows.UI_AutoTimerDown = &parts->automatic;
     windows.UI_CountDownTime = &parts->fiveTimes;
     windows.UI_ADInfo = &parts->statistics;
+    windows.CardIncome = &parts->income;
     windows.AutoSpawnFree = &parts->freeCards;
 
     Hooks& hooks = Hooks::get();

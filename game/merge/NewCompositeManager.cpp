@@ -29,6 +29,14 @@ template <class Test> static std::optional<NewCompositeManager::Pair> firstPair(
     return {};
 }
 
+void NewCompositeManager::SetView(BoardView& shown)
+{
+    view = &shown;
+    busy = {};
+    flights = {};
+    isPaused = false;
+}
+
 // --- new cards
 
 std::optional<int> NewCompositeManager::FreeSlot() const

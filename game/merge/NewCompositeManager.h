@@ -17,7 +17,8 @@ public:
     static constexpr int MAX_GRID_COUNT = 16;
     using Pair = std::pair<int, int>;
 
-    void SetView(BoardView& shown) { view = &shown; }
+    // Nothing is busy or paused with a new one.
+    void SetView(BoardView& shown);
 
     // --- new cards, from any source
 

@@ -5,8 +5,14 @@
 #include "engine/platform/Input.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/BoardCards.h"
+#include "game/hub/GUI_CompoundPanel.h"
 #include "game/main/Game.h"
+#include "game/merge/buying/AutoSpawnFree.h"
+#include "game/merge/cards/CardIncome.h"
 
 static constexpr int64_t noon = 1772424000000; // 2 March 2026 in China
 static constexpr int china = 8 * 60;
@@ -44,12 +50,18 @@ void GameTest::TearDown()
     PlayerDate::mPlayLevel = 1;
     for (HubBox& chests : PlayerDate::mBoxProp)
         chests = {.MaxTime = chests.MaxTime};
+    ArmyLevels::itemMaxLevelAry.fill(1);
+    BoardCards::cards = {};
     PlayerDate::mMonsterLevel = 0;
 }
 
-void GameTest::Start()
+void GameTest::Start(Income income)
 {
     Run(0.6f);
+    if (income == Income::Flows || !GUI_CompoundPanel::Get())
+        return;
+    Scheduler::get().cancelOwnedBy(*UIManager::Instance().CardIncome);
+    Scheduler::get().cancelOwnedBy(*UIManager::Instance().AutoSpawnFree);
 }
 
 void GameTest::Run(float seconds)

@@ -14,8 +14,15 @@ protected:
 
     // Shows the loader, with the bundles of that folder.
     static void Launch(const std::string& assets);
+    // What the merge board brings by itself, coins and free cards. Most tests would rather count without it.
+    enum class Income
+    {
+        Stopped,
+        Flows,
+    };
+
     // From the loader to the main scene.
-    static void Start();
+    static void Start(Income income = Income::Stopped);
     static void Run(float seconds);
     // Where a player sees the object. Fails when there is nothing to see.
     static void Tap(const std::string& path);

@@ -4,6 +4,7 @@
 #include "game/app/panels/UI_UIBase.h"
 
 class AutoSpawnFree;
+class CardIncome;
 class UI_ADInfo;
 class UI_AutoTimerDown;
 class UI_CompositePanel;
@@ -73,8 +74,9 @@ public:
     SubPanel<::UI_UpdateSpawnLevel> UI_UpdateSpawnLevel;
     SubPanel<::UI_ADInfo> UI_ADInfo;
     SubPanel<::UI_GameMode> UI_GameMode;
-    // The timer that gives a free card now and then.
+    // The timers that give a free card now and then, and coins all the time.
     ::AutoSpawnFree* AutoSpawnFree = nullptr;
+    ::CardIncome* CardIncome = nullptr;
 
     // A window stands over the hub, so that another one has to wait.
     bool IsShowAnyPanelNow() const;
