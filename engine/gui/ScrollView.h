@@ -26,6 +26,7 @@ public:
     // Where the view stands: 1 at the top, 0 at the bottom; or 0 at the left end, 1 at the right one.
     float position() const;
     void setPosition(float part);
+    bool isDragged() const { return dragging; }
 
     void read(const pugi::xml_node& node) override;
     void setEnabled(bool on) override;

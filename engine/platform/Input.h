@@ -10,12 +10,21 @@ namespace engine {
 enum class Key
 {
     Back,
+    Backspace,
+    Enter,
+    // From here on they also type.
+    Space,
+    A,
+    D,
+    F,
     K,
     M,
     N,
+    O,
     P,
-    Backspace,
-    Enter,
+    R,
+    S,
+    Z,
 };
 
 // The player's hand. A window or a script feeds it between ticks; the game reads what counts in this

@@ -157,26 +157,15 @@ void Window::readEvents()
 
 static std::optional<Key> keyOf(SDL_Keycode code)
 {
-    switch (code) {
-    case SDLK_ESCAPE:
-    case SDLK_AC_BACK:
-        return Key::Back;
-    case SDLK_k:
-        return Key::K;
-    case SDLK_m:
-        return Key::M;
-    case SDLK_n:
-        return Key::N;
-    case SDLK_p:
-        return Key::P;
-    case SDLK_BACKSPACE:
-        return Key::Backspace;
-    case SDLK_RETURN:
-    case SDLK_KP_ENTER:
-        return Key::Enter;
-    default:
-        return std::nullopt;
-    }
+    static constexpr std::pair<SDL_Keycode, Key> keys[] = {
+        {SDLK_ESCAPE, Key::Back}, {SDLK_AC_BACK, Key::Back}, {SDLK_BACKSPACE, Key::Backspace},
+        {SDLK_RETURN, Key::Enter}, {SDLK_KP_ENTER, Key::Enter}, {SDLK_SPACE, Key::Space},
+{SDLK_a, Key::A}, {SDLK_d, Key::D}, {SDLK_f, Key::F}, {SDLK_k, Key::K}, {SDLK_m, Key::M}, {SDLK_n, Key::N}, {SDLK_o, Key::O}, {SDLK_p, Key::P}, {SDLK_r, Key::R}, {SDLK_s, Key::S}, {SDLK_z, Key::Z}, 
+    };
+    for (const auto& [sdl, key] : keys)
+        if (sdl == code)
+            return key;
+    return std::nullopt;
 }
 
 void Window::handle(const SDL_Event& event)
@@ -224,7 +213,7 @@ void Window::handleKey(int code, int modifiers, bool repeats)
         input.typeText(System::get().copiedText());
 
     const std::optional<Key> key = keyOf(code);
-    const bool isLetter = key == Key::K || key == Key::M || key == Key::N || key == Key::P;
+    const bool isLetter = key >= Key::Space;
     if (key && !(typing && isLetter) && (!repeats || key == Key::Backspace))
         input.pressKey(*key);
 }

@@ -75,7 +75,11 @@ void ArmyMoods::RunAway()
          (army.battle.Rules().IsForBeginners() || army.AttackNum() + courage >= foe.AttackNum())))
         return;
     Is_RunAway = false;
-    someOf(army, Random::game().range(4, 7), [](Fighter& fighter) { fighter.IsRunAway = true; });
+    someOf(army, Random::game().range(4, 7), [this](Fighter& fighter) {
+        fighter.IsRunAway = true;
+        if (army.side.isPlayer)
+            army.battle.view.RunsAway(fighter);
+    });
 }
 
 void ArmyMoods::SpecialAttack()
@@ -105,5 +109,6 @@ void ArmyMoods::Speak()
         return;
     Fighter& speaker = *army.fighters[size_t(random.range(0, int(army.fighters.size())))];
     speaker.Is_playAudio = true;
-    army.battle.view.StartSoundChat(speaker);
+    if (speaker.type <= ArmyType::eArmyMill_4)
+        army.battle.view.StartSoundChat(speaker);
 }

@@ -44,6 +44,7 @@ public:
 
     // The player's rage begins.
     void StartBuff();
+    float BuffSecondsLeft() const { return rageUntil - clock.now; }
 
     ArmyMaker armyMaker{*this};
     MonterMaker monterMaker{*this};

@@ -25,7 +25,7 @@ RecruitQueue::Refusal RecruitQueue::Check(ArmyType type) const
         return Refusal::Gold;
     if (HeroCount() + info.CreatHaveCount > PlayerDate::mCurGameHeroCount)
         return Refusal::Heroes;
-    const bool isEarly = battle.clock.now < mMaxCresteMillTime;
+    const bool isEarly = battle.clock.now < begunAt + mMaxCresteMillTime;
     if (type == miner && (battle.player.CountOf(miner) + CountOf(miner) > terms.kuangBingNum() ||
                           (isEarly && mCreateMillCount + battle.InstansKuanBingNum > terms.kuangBingNum())))
         return Refusal::Miners;
@@ -62,6 +62,8 @@ void RecruitQueue::ReliveGame()
 {
     while (!waiting.empty())
         CancelRemoveArmy(waiting.back());
+    begunAt = battle.clock.now;
+    mCreateMillCount = 0;
 }
 
 void RecruitQueue::Drop()

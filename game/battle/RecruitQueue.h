@@ -28,7 +28,7 @@ public:
     Refusal AddArmy(ArmyType type);
     // Takes back the last one of that kind.
     void CancelRemoveArmy(ArmyType type);
-    // Takes back everybody.
+    // Takes back everybody, and is as strict with miners as at the start.
     void ReliveGame();
     // Nobody of them comes, and nothing is paid back.
     void Drop();
@@ -54,4 +54,6 @@ private:
     float mMaskTimer = 0;
     // Miners bought while those of the beginning are still on their way.
     int mCreateMillCount = 0;
+    // The battle's time at its start or its relive.
+    float begunAt = 0;
 };

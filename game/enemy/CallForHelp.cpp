@@ -51,6 +51,8 @@ void CallForHelp::Run(bool isAllowed)
     hasCalled = true;
     if (IsEarly())
         director.SkipAnnouncement();
+    else
+        director.battle.view.EnemyConvenes();
     Random& random = Random::game();
     const int more = random.range(1, 3) == 1 ? 1 : -1;
     const int helpers = attackers + more * random.range(1, 3);

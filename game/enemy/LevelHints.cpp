@@ -25,6 +25,11 @@ constexpr NewKind newKinds[] = {
 };
 constexpr int firstSwords = PlayerDate::mGameCreteLockList[1];
 
+bool isDue(const NewKind& row)
+{
+    return PlayerDate::mPlayLevel == row.level && !Settings::get().has(row.key);
+}
+
 // The banner that opens a level, and the key that tells that the player has seen one of its kind.
 struct Introduction
 {
@@ -48,13 +53,18 @@ Introduction introductionOf(LevelAttackType type)
 
 } // namespace
 
+bool LevelHints::BringsNewKind()
+{
+    return std::ranges::any_of(newKinds, isDue);
+}
+
 void LevelHints::StartGame()
 {
     if (PlayerDate::mPlayLevel == firstSwords)
         battle.clock.After(introduction, [] { Settings::get().set("eArmySword", 1); });
     float wait = introduction;
     for (const NewKind& row : newKinds)
-        if (PlayerDate::mPlayLevel == row.level && !Settings::get().has(row.key)) {
+        if (isDue(row)) {
             wait = laterIntroduction;
             battle.clock.After(introduction, [this, &row] {
                 Settings::get().set(row.key, 1);
@@ -71,6 +81,7 @@ void LevelHints::StartGame()
 
 void LevelHints::AnnounceAttack()
 {
+    battle.view.CloseChat();
     if (wasAnnounced || !battle.IsEnd || battle.player.IsAttacking())
         return;
     wasAnnounced = true;

@@ -8,6 +8,9 @@ class LevelHints
 public:
     explicit LevelHints(ModeLogicBase& battle) : battle(battle) {}
 
+    // The level has a kind of monsters that the player hasn't been told about.
+    static bool BringsNewKind();
+
     // What kind of level it is, and what a new kind of monster does.
     void StartGame();
     // The first attack of the battle, unless the player is attacking himself.

@@ -11,6 +11,18 @@
 #include "game/data/levels/BattleRecord.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/hud/BattlePanels.h"
+#include "game/hud/bars/EntryStrip.h"
+#include "game/hud/goals/Challenge.h"
+#include "game/hud/recruit/NewUnitBubbles.h"
+#include "game/hud/videos/SuperSoldiers.h"
+#include "game/hud/videos/Expedite.h"
+#include "game/hud/videos/FlyBox.h"
+#include "game/hud/coach/StanceHints.h"
+#include "game/hud/coach/RecruitPointers.h"
+#include "game/hud/coach/CameraMove.h"
+#include "game/hud/news/MessageInfoManagr.h"
+#include "game/hud/chatter/Chatter.h"
+#include "game/hud/chatter/GameChatManager.h"
 #include "game/hud/bars/BossBar.h"
 #include "game/hud/bars/CoinCounter.h"
 #include "game/hud/bars/TimeBar.h"
@@ -41,17 +53,30 @@ struct GUI_GamePanel::Parts
     BossBar boss{panel};
     WaveBar waves{panel};
     TimeBar time{panel};
+    EntryStrip strip{panel};
+    Challenge goal{panel};
 
     Stances stances{panel};
     SpeedButton speed{panel};
     PauseButton pause{panel};
     RecruitBar recruits{panel};
+    NewUnitBubbles newUnits{panel};
     Dice dice{panel};
     LuckPanel luck{panel};
+
+    SuperSoldiers superSoldiers{panel, speed};
+    Expedite expedite{panel};
+    FlyBox flyBox{panel};
+
+    StanceHints hints{panel};
+    RecruitPointers pointers{panel};
+    CameraMove camera{panel, hints};
 
     Banners banners{panel};
     FlyTexts texts{panel};
     NewEnemyTip newEnemy{panel};
+    MessageInfoManagr messages{panel};
+    Chatter chatter{panel};
 };
 
 GUI_GamePanel::GUI_GamePanel() = default;
@@ -67,6 +92,7 @@ void GUI_GamePanel::Connect()
         const auto* panel = Get();
         return panel && panel->parts->speed.mCurSpeedUp();
     };
+    Hooks::get().hud.CreateSuperArmy = [] { Get()->parts->superSoldiers.ADSSucceed(); };
 }
 
 void GUI_GamePanel::SetPanels(BattlePanels& others)
@@ -88,6 +114,7 @@ void GUI_GamePanel::Init()
 void GUI_GamePanel::OnEnter(const Paras& paras)
 {
     ReSetGame();
+    resource->get("LevelInfo").setActive(false);
     UIBase::OnEnter(paras);
 }
 
@@ -119,6 +146,12 @@ void GUI_GamePanel::PlayCoinFly(const std::string& coinCount, vec3 startPos, std
     parts->coins.PlayCoinFly(coinCount, startPos, std::move(then));
 }
 
+void GUI_GamePanel::ShowLevelInfo()
+{
+    Object& sheet = resource->get("LevelInfo");
+    sheet.setActive(!sheet.isActiveSelf());
+}
+
 void GUI_GamePanel::Begin()
 {
     stage = Stage::Running;
@@ -148,14 +181,9 @@ ModeLogicBase* GUI_GamePanel::LiveBattle() const
     return battles.isGaming() && battles.mCurMode()->IsEnd ? battles.mCurMode() : nullptr;
 }
 
-TopBar& GUI_GamePanel::Top() const
+bool GUI_GamePanel::IsNormalMode()
 {
-    return parts->top;
-}
-
-bool GUI_GamePanel::isStartDice() const
-{
-    return parts->dice.isStartDice();
+    return Hooks::get().battle.CurModeType == ModeType::nomalType;
 }
 
 void GUI_GamePanel::ShowStateImg(bool isShow)
@@ -189,6 +217,32 @@ void GUI_GamePanel::UpdateTxt_HeroCount()
 void GUI_GamePanel::UpdateGameIconArmyCount(int army1, int army2, int army3)
 {
     parts->luck.UpdateGameIconArmyCount(army1, army2, army3);
+}
+
+void GUI_GamePanel::StartSoundChat(Fighter& speaker)
+{
+    if (LiveBattle())
+        GameChatManager::Instance().StartSoundChat(speaker);
+}
+
+void GUI_GamePanel::RunsAway(Fighter& fighter)
+{
+    GameChatManager::Instance().StartSoloChat(fighter, SoloChatType::RunAway);
+}
+
+void GUI_GamePanel::CloseChat()
+{
+    GameChatManager::Instance().CloseChat();
+}
+
+void GUI_GamePanel::EnemyConvenes()
+{
+    parts->messages.Convene();
+}
+
+void GUI_GamePanel::EnemyFenceHit()
+{
+    parts->camera.EnemyFenceHit();
 }
 
 void GUI_GamePanel::ShowHint(GameHint gameHint)
@@ -233,7 +287,7 @@ void GUI_GamePanel::EndGame(bool isSucceed)
 {
     if (stage == Stage::Over)
         return;
-    HideControls();
+    ShowStateImg(false);
     stage = Stage::ReliveOffered;
     const bool wasOffered = isSucceed || std::exchange(mIsShowRelivePanel, true);
     if (wasOffered || !panels->OfferRelive())

@@ -2,15 +2,15 @@
 
 #include <functional>
 #include <memory>
+#include <stdexcept>
 #include <vector>
 
 #include "game/app/panels/UIBase.h"
 #include "game/army/stage/BattleView.h"
+#include "game/hud/HudPart.h"
 
 class BattlePanels;
-class HudPart;
 class ModeLogicBase;
-class TopBar;
 
 // The screen on which a battle is played. Each of its parts has its own file; the screen itself only knows
 // how a battle runs from its start to its result.
@@ -44,6 +44,18 @@ public:
     // The battle and its screen go, wherever it stands. The caller says where the player goes next.
     static void Leave();
 
+    // Shows or hides an empty sheet for whoever balances a level.
+    void ShowLevelInfo();
+
+    // Its one part of that class: Part<RecruitBar>().CreateArmy(1).
+    template <class T> T& Part() const
+    {
+        for (HudPart* part : all)
+            if (T* const match = dynamic_cast<T*>(part))
+                return *match;
+        throw std::logic_error("the battle screen has no such part");
+    }
+
     // --- for its parts
     void Add(HudPart& part) { all.push_back(&part); }
     template <class... Args> void Tell(void (HudPart::*news)(Args...), Args... args)
@@ -56,9 +68,8 @@ public:
     bool isEnding() const { return stage == Stage::Over; }
     // The battle, while it can be fought; nothing when it is paused or decided.
     ModeLogicBase* LiveBattle() const;
-    TopBar& Top() const;
-    // The lucky number is known.
-    bool isStartDice() const;
+    // The battle is one of the numbered levels.
+    static bool IsNormalMode();
 
     // --- from the battle
     void StartFlyTxt(engine::vec3 startPos, float num, FlyTxtType type) override;
@@ -66,6 +77,11 @@ public:
     void UpdateTxt_GoldCount(int gold, bool isPlayAnim) override;
     void UpdateTxt_HeroCount() override;
     void UpdateGameIconArmyCount(int army1, int army2, int army3) override;
+    void StartSoundChat(Fighter& speaker) override;
+    void RunsAway(Fighter& fighter) override;
+    void CloseChat() override;
+    void EnemyConvenes() override;
+    void EnemyFenceHit() override;
     void ShowHint(GameHint gameHint) override;
     void CloseRaidHint() override;
     void ShowNewTipsMonster(int id) override;
@@ -83,6 +99,7 @@ public:
         bool mIsReliveEvent = false;
         bool mIsPauseBuffEvent = false;
         int mCurClickSpeedUpCount = 0;
+        // Heads that he has recruited and not taken back.
         int mGameCreateArmyCount = 0;
     } record;
 

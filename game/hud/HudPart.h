@@ -25,7 +25,7 @@ public:
     virtual void StanceChosen(ArmyStateType) {}
     // He has bought somebody with that button of the recruit bar.
     virtual void Recruited(int /*uiId*/) {}
-    // The battle is won or lost, though a relive may take that back.
+    // The last blow has been dealt, though a relive may take it back. The controls go right after this.
     virtual void Decided() {}
 
 protected:

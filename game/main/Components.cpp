@@ -18,6 +18,7 @@
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/camera/ShakeCamera.h"
 #include "game/hud/bars/MultiHpBar.h"
+#include "game/hud/bars/SlowHpBar.h"
 #include "game/main/GameMain.h"
 #include "game/result/EndProgressAnim.h"
 #include "game/ui/FScrollPage.h"
@@ -53,5 +54,6 @@ void registerComponents()
     elements.add<CameraAnimatior>("camera-animatior");
     elements.add<ShakeCamera>("shake-camera");
     elements.add<MultiHpBar>("multi-hp-bar");
+    elements.add<SlowHpBar>("slow-hp-bar");
     elements.add<FScrollPage>("scroll-page");
 }

@@ -4,6 +4,7 @@
 #include "engine/render/Picture.h"
 #include "game/app/host/SDKManager.h"
 #include "game/merge/ParcelClock.h"
+#include "game/hud/battleKeys.h"
 #include "game/modes/endless/ModeLogic_endless.h"
 
 void DevKeys::Create(const std::string& folder)
@@ -16,6 +17,7 @@ void DevKeys::Create(const std::string& folder)
 void DevKeys::update(float)
 {
     const Input& input = Input::get();
+    battleKeys();
     if (input.wasKeyPressed(Key::P))
         SDKManager::GameLevelKey(300, 90, "88000");
     if (input.wasKeyPressed(Key::M)) {

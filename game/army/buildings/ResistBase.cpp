@@ -4,7 +4,9 @@
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/stage/Battle.h"
+#include "game/army/stage/Battle.h"
 #include "game/army/stage/BattlePrefab.h"
+#include "game/army/stage/BattleView.h"
 #include "game/army/stage/BattleView.h"
 
 static constexpr float growSeconds = 0.25f;
@@ -29,6 +31,8 @@ void ResistBase::Raise()
 void ResistBase::Blood(float num, Fighter* attacker)
 {
     army.wasHit = true;
+    if (!army.side.isPlayer)
+        army.battle.view.EnemyFenceHit();
     Building::Blood(num, attacker);
 }
 

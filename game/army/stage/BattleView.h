@@ -32,6 +32,14 @@ public:
     // --- what is going on
     // One of the player's troops has something to say.
     virtual void StartSoundChat(Fighter&) {}
+    // One of them has lost his courage.
+    virtual void RunsAway(Fighter&) {}
+    // The enemy attacks: no time for talk.
+    virtual void CloseChat() {}
+    // Late in the battle he has called for help.
+    virtual void EnemyConvenes() {}
+    // The player's army has reached his base.
+    virtual void EnemyFenceHit() {}
     virtual void ShowHint(GameHint) {}
     // The raid that eAttackTowerTips warned of is over.
     virtual void CloseRaidHint() {}

@@ -5,6 +5,7 @@ enum class FlyTxtType
 {
     eAddGold,
     eMinusHp,
+    eAddHp,
     // A critical hit.
     eMinusHpTwice,
 };

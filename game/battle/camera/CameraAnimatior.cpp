@@ -63,10 +63,15 @@ void CameraAnimatior::IntiCameraPoint(ModeType mode)
 void CameraAnimatior::CameraCouldMove()
 {
     isMainCamreaMove = true;
-    if (MiddleScrollRect* const finger = MiddleScrollRect::Instance()) {
+    if (MiddleScrollRect* const finger = MiddleScrollRect::Instance())
         finger->setEnabled(true);
-        finger->setPosition((object().position().z - nearest) / (farthest - nearest));
-    }
+    Slide(object().position().z);
+}
+
+void CameraAnimatior::Slide(float z) const
+{
+    if (MiddleScrollRect* const finger = MiddleScrollRect::Instance())
+        finger->setPosition((z - nearest) / (farthest - nearest));
 }
 
 void CameraAnimatior::CameraCanNotMove()

@@ -21,6 +21,8 @@ public:
     // From now on it follows the finger, beginning where it is.
     void CameraCouldMove();
     void CameraCanNotMove();
+    // Moves it as the finger would, which can take over at any time.
+    void Slide(float z) const;
     // The farther, the longer it takes. The finger waits, and has to be let back by hand.
     // Returns its seconds.
     float FlyTo(float z, std::function<void()> then = {});

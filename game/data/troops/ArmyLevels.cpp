@@ -1,6 +1,7 @@
 #include "game/data/troops/ArmyLevels.h"
 
 #include <numeric>
+#include <utility>
 
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/levelList.h"
@@ -10,9 +11,12 @@ static const char* const levelsKey = "itemMaxLevel";
 // How far the buy button's cards may stay behind the army before the player is asked to raise them.
 static constexpr float buyLevelLag = 3;
 
+static std::array<int, ArmyLevels::kinds> celebrated{1, 1, 1, 1};
+
 void ArmyLevels::Load()
 {
     loadLevelList(levelsKey, itemMaxLevelAry);
+    celebrated = itemMaxLevelAry;
 }
 
 void ArmyLevels::Save()
@@ -26,6 +30,11 @@ void ArmyLevels::RaiseTo(int kind, int level)
         return;
     itemMaxLevelAry[size_t(kind)] = std::min(level, highest);
     Save();
+}
+
+bool ArmyLevels::TakeRaise(int kind)
+{
+    return std::exchange(celebrated.at(size_t(kind)), Of(kind)) < Of(kind);
 }
 
 int ArmyLevels::InBattle(int armyId)

@@ -18,6 +18,8 @@ public:
     static int Of(int kind) { return itemMaxLevelAry.at(size_t(kind)); }
     // Stores it, unless the army is better already: a level never falls.
     static void RaiseTo(int kind, int level);
+    // Whether a kind has risen since the game started or this was last asked.
+    static bool TakeRaise(int kind);
 
     // The level of a battle kind: warrior, archer, mage, miner.
     static int InBattle(int armyId);

@@ -15,14 +15,19 @@ void BossBar::ReSetGame()
     mBossHp.object().setActive(false);
 }
 
+// It stays for the last blow, and runs empty while the boss falls.
+void BossBar::ShowStateImg(bool isShow)
+{
+    mBossHp.object().parent()->setActive(isShow || !panel.LiveBattle());
+}
+
 void BossBar::InitBossHp(const char* name, int everyHp, float maxHp)
 {
     mBossHp.object().get<Text>("Name").setText(LocalizationManager::Instance().GetValue(name));
     const float perLine = maxHp / float(std::max(everyHp, 1));
     const float speed = perLine + 500;
     mBossHp.Init(perLine, maxHp);
-    // The layer is slower, or nobody could see it.
-    mBossHp.InitSpeed(speed, speed / 2);
+    mBossHp.InitSpeed(speed, speed);
 }
 
 void BossBar::UpdateBossHpShow(float num)

@@ -11,6 +11,7 @@ public:
     explicit BossBar(GUI_GamePanel& panel);
 
     void ReSetGame() override;
+    void ShowStateImg(bool isShow) override;
 
     void InitBossHp(const char* name, int everyHp, float maxHp);
     void UpdateBossHpShow(float num);

@@ -3,11 +3,15 @@
 #include <sstream>
 
 #include "engine/assets/Attributes.h"
+#include "engine/gui/Group.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 
 // The most that heavy damage hurries it.
 static constexpr float mMaxSpeedRate = 6;
+static constexpr float mHideTime = 3;
+// Of its alpha, in a second.
+static constexpr float mHideSpeed = 4;
 
 void MultiHpBar::read(const pugi::xml_node& node)
 {
@@ -22,7 +26,23 @@ void MultiHpBar::Init(float perLineNum, float CurHp)
     mCurHp = mCurBlood = mAimHp = CurHp;
     mSpeedRate = 1;
     mMaxLevel = LinesOf(mCurHp);
+    SetHideState(mIsAutoHide);
     Calculate();
+}
+
+void MultiHpBar::SetHideState(bool isAutoHide)
+{
+    mIsAutoHide = isAutoHide;
+    mCurHideTime = mHideTime;
+    object().get<Group>("").setAlpha(1);
+}
+
+void MultiHpBar::Fade(float SecTime)
+{
+    mCurHideTime = mCurBlood > mAimHp ? mHideTime : mCurHideTime - SecTime;
+    Group& look = object().get<Group>("");
+    const float change = (mCurHideTime > 0 ? mHideSpeed : -mHideSpeed) * SecTime;
+    look.setAlpha(std::clamp(look.alpha() + change, 0.0f, 1.0f));
 }
 
 void MultiHpBar::InitSpeed(float hpBarSpeed, float bloodSpeed)
@@ -40,6 +60,8 @@ void MultiHpBar::SubHp(float subValue)
 
 void MultiHpBar::update(float SecTime)
 {
+    if (mIsAutoHide)
+        Fade(SecTime);
     if (mCurBlood <= mAimHp) {
         mSpeedRate = 1;
         return;

@@ -8,6 +8,7 @@
 // A boss's health: lines of equal length on top of each other, each in its own colour. Damage runs down the
 // uppermost one; a pale layer behind it shows how hard the last blows were. Its children are the full line
 // "Down" below the current one, the layer "Blood", the current line "Up", and "Level", the lines left.
+// It fades by its group.
 class MultiHpBar : public engine::Behaviour
 {
 public:
@@ -18,12 +19,15 @@ public:
     // Health a second, of the line and of the layer behind it.
     void InitSpeed(float hpBarSpeed, float bloodSpeed);
     void SubHp(float subValue);
+    // Whether it fades out when nothing has happened for a while. The next damage brings it back.
+    void SetHideState(bool isAutoHide);
 
 private:
     // How many lines a value needs. The last one is above as many as it needs less one.
     int LinesOf(float value) const;
     float FillOf(float value, int line) const;
     void Calculate();
+    void Fade(float SecTime);
 
     std::vector<engine::Colour> mColors;
     float mHpBarSpeed = 0;
@@ -36,4 +40,8 @@ private:
     float mCurHp = 0;
     float mCurBlood = 0;
     float mAimHp = 0;
+
+    bool mIsAutoHide = false;
+    // Quiet seconds until it fades.
+    float mCurHideTime = 0;
 };

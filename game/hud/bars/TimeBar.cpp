@@ -6,11 +6,15 @@
 #include "game/app/core/Global.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/hud/bars/hangBelowBars.h"
 
-static constexpr float lastMinute = 60;
+static constexpr int lastMinute = 60;
+// Of the battle, until the clock begins to tick.
+static constexpr float entrySeconds = 3;
 
 TimeBar::TimeBar(GUI_GamePanel& panel)
-    : HudPart(panel), mTimeLimitMode(panel.resource->get("CreateList/TimeLimitMode"))
+    : HudPart(panel), mTimeLimitMode(panel.resource->get("CreateList/TimeLimitMode")),
+      lowerPlace(mTimeLimitMode.anchoredPosition().y)
 {
 }
 
@@ -19,9 +23,10 @@ void TimeBar::Run(float)
     const LevelMessage& level = LevelMessage::Instance();
     const bool isBoss = level.bossLimitTime > 0;
     const float left = isBoss ? level.bossLimitTime : level.limitTime;
-    mTimeLimitMode.setActive(left > 0);
     if (left <= 0)
-        return;
+        return mTimeLimitMode.setActive(false);
+    if (!mTimeLimitMode.isActiveSelf())
+        Show();
 
     const std::string time = Global::FormatIntToStringDate(int(left));
     const size_t colon = time.find(':');
@@ -29,7 +34,17 @@ void TimeBar::Run(float)
     mTimeLimitMode.get<Text>("TimeEnd").setText(time.substr(colon + 1));
     mTimeLimitMode.get<Image>("ProressBg/ProressValue")
         .setFill(left / (isBoss ? level.StartBossLimit : level.StartLimit));
-    mTimeLimitMode.get<Animator>("ProressTime").setBool("End", left <= lastMinute);
+    if (panel.mGameTime >= entrySeconds)
+        mTimeLimitMode.get<Animator>("ProressTime").setBool(int(left) <= lastMinute ? "End" : "Loop", true);
+}
+
+void TimeBar::Show()
+{
+    hangBelowBars(mTimeLimitMode, lowerPlace);
+    mTimeLimitMode.setActive(true);
+    mTimeLimitMode.get<Animator>("ProressTime").clearBools();
+    if (!std::exchange(hasEntered, true))
+        mTimeLimitMode.get<Animator>("").play("Enter");
 }
 
 void TimeBar::ShowStateImg(bool)

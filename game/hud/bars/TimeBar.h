@@ -12,9 +12,15 @@ class TimeBar : public HudPart
 public:
     explicit TimeBar(GUI_GamePanel& panel);
 
+    void ReSetGame() override { hasEntered = false; }
     void Run(float) override;
     void ShowStateImg(bool) override;
 
 private:
+    void Show();
+
     engine::Object& mTimeLimitMode;
+    const float lowerPlace;
+    // It makes its entry once; after a pause it is just there.
+    bool hasEntered = false;
 };

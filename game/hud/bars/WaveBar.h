@@ -1,10 +1,7 @@
 #pragma once
 
+#include "engine/anim/Tween.h"
 #include "game/hud/HudPart.h"
-
-namespace engine {
-class Object;
-}
 
 // The waves of a defence level: how many have come.
 class WaveBar : public HudPart
@@ -20,7 +17,14 @@ public:
     void LoadProgress(int index);
 
 private:
+    engine::Object& Disc(int wave) const;
     void ShowStep(int index);
+    void Walk(int index);
 
     engine::Object& LevelProgressFather;
+    // A hero who walks up to the wave that is there now.
+    engine::Object& playProgress;
+    engine::Object& qiziGame;
+    const engine::vec3 start;
+    engine::TweenHandle walk;
 };

@@ -18,6 +18,7 @@ public:
 
     // A pause and whatever takes the controls away have the usual speed.
     bool mCurSpeedUp() const;
+    bool IsShown() const { return isShown; }
 
 private:
     void OnClickSpeedUpBtn();

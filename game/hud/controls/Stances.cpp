@@ -40,6 +40,7 @@ void Stances::OnClickChangeArmyState(ArmyStateType armyStateType)
         return;
     Object& button = armyStateType == ArmyStateType::eGuard ? Btn_Guard : Btn_Attack;
     button.component<Animator>()->play("Chosen");
+    panel.Tell(&HudPart::StanceChosen, armyStateType);
     if (battle->player.armyStateType == armyStateType)
         return;
     UIBase::PlayBtnSound();

@@ -16,8 +16,10 @@ public:
     void ReSetGame() override;
     void ShowStateImg(bool isShow) override;
 
-private:
+    // What a press on one half does.
     void OnClickChangeArmyState(ArmyStateType armyStateType);
+
+private:
     void Show(ArmyStateType armyStateType);
 
     engine::Object& track;

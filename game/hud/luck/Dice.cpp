@@ -4,19 +4,20 @@
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
+#include "game/app/Hooks.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/ui/InputArea.h"
 
 static constexpr float rollsAt = 1.8f;
 static constexpr float liesAt = 2.4f;
 // It has moved to the edge of the screen.
 static constexpr float leavesAt = 3.6f;
-// The first time, a glove points at what the number is good for, and then at the number.
-static constexpr float pointsAtArmies = 4;
-static constexpr float pointsAtNumber = 7;
-static constexpr float pointsUntil = 11;
+static constexpr float canFoldAt = 4.6f;
+// The first time, a glove points at what the number is good for, and from then on at the number.
+static constexpr float pointsAtNumber = liesAt + 3;
 
 // Written when the first one lies; until then luck is kind to beginners.
 static const char* const diceSeen = "DiceTutorial";
@@ -24,59 +25,77 @@ static constexpr int most = 6;
 
 static bool hasDice()
 {
+    static constexpr int firstBattleTaught = 6;
     const ModeLogicBase* const battle = ModeLogicManager::Instance().mCurMode();
-    return battle && battle->Terms().Dice() > 0;
+    return battle && battle->Terms().Dice() > 0 &&
+           Hooks::get().tutorial.mCurtTutorialStep() >= firstBattleTaught;
 }
 
 Dice::Dice(GUI_GamePanel& panel)
     : HudPart(panel), mDice(panel.resource->get("CreateList/GameState/Anim_Dice")),
-      number(mDice.get("GameIconArmy/shuzi")),
+      shade(panel.resource->get("DiceShade")), number(mDice.get("GameIconArmy/shuzi")),
       mDiceTutorial(panel.resource->get("CreateList/Tutorial_ArmyInfoIcon")),
       mArmyInfoClickTutorial(number.get("TutorialTips"))
 {
+    InputArea::AttachGUIOnClick(panel, "CreateList/GameState/Btn_ArmyBuff", UIBase::PlayBtnSound);
 }
 
 void Dice::ReSetGame()
 {
-    time = 0;
-    panel.resource->get("DiceShade").setActive(false);
-    for (Object* const object : {&mDice, &mDiceTutorial, &mArmyInfoClickTutorial})
+    doesLie = pointsAtStars = isClickArmyBuff = isFolded = false;
+    for (Object* const object : {&mDice, &shade, &mDiceTutorial, &mArmyInfoClickTutorial})
         object->setActive(false);
 }
 
 bool Dice::isStartDice() const
 {
-    return !hasDice() || time >= liesAt;
+    return doesLie || !hasDice();
 }
 
-void Dice::Run(float SecTime)
+void Dice::Run(float)
 {
-    if (!hasDice() || time >= pointsUntil)
+    if (!hasDice())
         return;
-    const float before = std::exchange(time, time + SecTime);
-    const auto isNow = [&](float moment) { return before < moment && time >= moment; };
-    if (isNow(rollsAt))
+    if (panel.IsNow(rollsAt))
         StartDice();
-    if (isNow(liesAt)) {
-        isDiceTutorial = !Settings::get().has(diceSeen);
-        Settings::get().set(diceSeen, 1);
+    if (panel.IsNow(liesAt)) {
+        doesLie = true;
+        StartDiceTutorial();
     }
-    if (isNow(leavesAt))
+    if (panel.IsNow(leavesAt))
         number.setActive(true);
-    if (isDiceTutorial && isNow(pointsAtArmies))
-        mDiceTutorial.setActive(true);
-    if (isDiceTutorial && isNow(pointsAtNumber)) {
+    if (panel.IsNow(canFoldAt))
+        isClickArmyBuff = true;
+    if (panel.IsNow(pointsAtNumber) && std::exchange(pointsAtStars, false)) {
         mDiceTutorial.setActive(false);
         mArmyInfoClickTutorial.setActive(true);
     }
-    if (isNow(pointsUntil))
-        mArmyInfoClickTutorial.setActive(false);
 }
 
+void Dice::StartDiceTutorial()
+{
+    pointsAtStars = !Settings::get().has(diceSeen);
+    mDiceTutorial.setActive(pointsAtStars);
+    Settings::get().set(diceSeen, 1);
+}
+
+// A roll that is still under way ends with the controls; the stars slide out with their panel.
 void Dice::ShowStateImg(bool isShow)
 {
-    mDice.setActive(isShow && time >= rollsAt);
-    mDiceTutorial.setActive(false);
+    mDiceTutorial.setActive(isShow && pointsAtStars);
+    if (isShow)
+        return;
+    isFolded = false;
+    shade.setActive(false);
+    mDice.component<Animator>()->play("Rest");
+}
+
+void Dice::OnClickArmyBuffBtn()
+{
+    if (!isClickArmyBuff)
+        return;
+    isFolded = !isFolded;
+    mDice.component<Animator>()->play(isFolded ? "shaiziAnim_shousuo" : "shaiziAnim_chuxian");
 }
 
 // In the middle of their row.
@@ -106,7 +125,6 @@ void Dice::StartDice()
     number.get<Text>("Count").setText(std::to_string(lucky));
     number.setActive(false);
     mDice.setActive(true);
-    panel.resource->get("DiceShade").setActive(false);
-    panel.resource->get("DiceShade").setActive(true);
+    shade.setActive(true);
     mDice.component<Animator>()->play("shaiziAnim_1");
 }

@@ -13,23 +13,29 @@ public:
     explicit Dice(GUI_GamePanel& panel);
 
     void ReSetGame() override;
-    void Run(float SecTime) override;
+    void Run(float) override;
     void ShowStateImg(bool isShow) override;
 
     // It lies, or there is none in this battle.
     bool isStartDice() const;
+    // Folds the die and the stars away, or brings them back.
+    void OnClickArmyBuffBtn();
 
 private:
     void StartDice();
+    void StartDiceTutorial();
     static void ShowHeroes(const engine::Object& row, int count);
 
     engine::Object& mDice;
+    engine::Object& shade;
     // The die that stays at the edge of the screen.
     engine::Object& number;
     engine::Object& mDiceTutorial;
     engine::Object& mArmyInfoClickTutorial;
-    // Seconds since the battle has begun.
-    float time = 0;
-    // This die is the player's first.
-    bool isDiceTutorial = false;
+
+    bool doesLie = false;
+    // This die is the player's first, and a glove points at the stars.
+    bool pointsAtStars = false;
+    bool isClickArmyBuff = false;
+    bool isFolded = false;
 };

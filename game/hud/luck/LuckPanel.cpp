@@ -1,14 +1,13 @@
 #include "game/hud/luck/LuckPanel.h"
 
 #include "engine/assets/Bundle.h"
-#include "engine/gui/Group.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/hud/luck/Dice.h"
 #include "game/modes/normal/LuckyNumber.h"
 #include "game/ui/InputArea.h"
 
@@ -26,27 +25,25 @@ static std::string nameOf(int armyType)
 
 LuckPanel::LuckPanel(GUI_GamePanel& panel)
     : HudPart(panel), root(panel.resource->get("CreateList/GameState/Anim_Dice/GameIconArmy")),
-      info(root.get("ArmyInfo")), hint(root.get("ShuZiHint"))
+      slide(root, Ease::InOutQuart), info(root.get("ArmyInfo"), fadeSeconds, fadeSeconds),
+      hint(root.get("ShuZiHint"), fadeSeconds, fadeSeconds)
 {
     Attach(root.get("shuzi"), hint, [this] { root.get("shuzi/TutorialTips").setActive(false); });
     for (int kind = 0; kind < int(counts.size()); ++kind)
         Attach(root.get(nameOf(kind)), info, [this, kind] { OnClickArmyIconInfo(kind); });
 }
 
-void LuckPanel::Attach(Object& icon, Object& sheet, std::function<void()> fill)
+void LuckPanel::Attach(Object& icon, Fading& sheet, std::function<void()> fill)
 {
     InputArea::AttachGUIOnDown(icon, [this, &sheet, fill = std::move(fill)] {
-        if (panel.CheckIsLock())
+        if (panel.CheckIsLock() || !panel.LiveBattle() || !panel.Part<Dice>().isStartDice())
             return;
-        HideArmyInfo();
+        (&sheet == &info ? hint : info).HideAtOnce();
         hidesIn.reset();
-        sheet.get<Text>("Info_Number")
+        sheet.object.get<Text>("Info_Number")
             .setText(LocalizationManager::Instance().GetValue("luck-number", {std::to_string(number())}));
         fill();
-        sheet.setActive(true);
-        Group& look = *sheet.component<Group>();
-        look.setAlpha(0);
-        tween::alpha(look, 1, fadeSeconds);
+        sheet.Show();
     });
     InputArea::AttachGUIOnUp(icon, [this] { hidesIn = staysFor; });
 }
@@ -59,7 +56,6 @@ int LuckPanel::number()
 
 void LuckPanel::ReSetGame()
 {
-    HideArmyInfo();
     for (int kind = 0; kind < int(counts.size()); ++kind)
         root.get(nameOf(kind)).setActive(PlayerDate::GetCurArmyCount() > kind);
     UpdateGameIconArmyCount(0, 0, 0);
@@ -69,6 +65,12 @@ void LuckPanel::Run(float SecTime)
 {
     if (hidesIn && (*hidesIn -= SecTime) <= 0)
         HideArmyInfo();
+}
+
+void LuckPanel::ShowStateImg(bool isShow)
+{
+    HideArmyInfo();
+    slide.Show(isShow);
 }
 
 void LuckPanel::UpdateGameIconArmyCount(int army1, int army2, int army3)
@@ -89,7 +91,7 @@ void LuckPanel::OnClickArmyIconInfo(int armyType)
     const int count = counts[size_t(armyType)];
     for (int tier = 1; tier <= tiers; ++tier) {
         const std::string key = "luck-" + std::to_string(armyType) + "-" + std::to_string(tier);
-        Text& line = info.get<Text>("Info_Info" + std::to_string(tier - 1));
+        Text& line = info.object.get<Text>("Info_Info" + std::to_string(tier - 1));
         line.setText(LocalizationManager::Instance().GetValue(
             key, {std::to_string(LuckyNumber::Bonus(ArmyType(armyType), tier, number()))}));
         line.setColour(count >= tier * number() ? reached : notYet);
@@ -99,6 +101,6 @@ void LuckPanel::OnClickArmyIconInfo(int armyType)
 void LuckPanel::HideArmyInfo()
 {
     hidesIn.reset();
-    info.setActive(false);
-    hint.setActive(false);
+    info.Hide();
+    hint.Hide();
 }

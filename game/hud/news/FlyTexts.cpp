@@ -1,6 +1,9 @@
 #include "game/hud/news/FlyTexts.h"
 
+#include <limits>
+
 #include "engine/gui/Text.h"
+#include "engine/platform/Screen.h"
 #include "engine/render/Camera.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/hud/GUI_GamePanel.h"
@@ -9,25 +12,37 @@ namespace {
 
 // Where the camera sees the player's own miners.
 constexpr float crystalsInSight = -3;
+// A word and the number that it is about come at once.
+constexpr vec3 overNumbers{0, 0.8f, 0};
+// Critical hits stand out.
+constexpr Colour critical{1, 0.89f, 0.35f, 1};
+constexpr float criticalSize = 1.4f;
+constexpr Colour healed{0.55f, 0.87f, 0.45f, 1};
 
-// Blows at the same moment would write their numbers over each other.
-vec3 beside(vec3 place)
+// The most that a text rises.
+constexpr float rise = 72;
+// Places around the one that was asked for, in widths and heights of the text, nearest first.
+constexpr vec2 fan[] = {{0, 0},    {0.5f, -1}, {-0.5f, -1}, {1, 0},     {-1, 0},     {0.5f, 1}, {-0.5f, 1},
+                        {0, -2},   {1.5f, -1}, {-1.5f, -1}, {1, -2},    {-1, -2},    {0, 2},    {1.5f, 1},
+                        {-1.5f, 1}, {1, 2},    {-1, 2},     {0.5f, -3}, {-0.5f, -3}, {0.5f, 3}, {-0.5f, 3}};
+
+// Roughly, with some air for its drift. A Chinese letter has three bytes and is as wide as two digits.
+vec2 roomFor(const Text& label, float scale)
 {
-    Random& random = Random::decoration();
-    return place + vec3(random.range(-0.5f, 0.5f), random.range(-0.2f, 0.6f), 0);
+    return vec2(0.55f * float(label.text().size()) + 1, 1.25f) * label.size() * scale;
 }
 
 } // namespace
 
-// A word and the number that it is about come at once.
-static constexpr vec3 overNumbers{0, 0.8f, 0};
-// Critical hits stand out.
-static constexpr Colour critical{1, 0.89f, 0.35f, 1};
-static constexpr float criticalSize = 1.4f;
+FlyTexts::Pool::Pool(const Object& texts)
+{
+    for (size_t i = 0; i < texts.childCount(); ++i)
+        flyers.push_back({&texts.child(i)});
+}
 
 FlyTexts::FlyTexts(GUI_GamePanel& panel)
-    : HudPart(panel), numbers(panel.resource->get("RootFlyTxt/FlyTxtPrefab")),
-      crystals(panel.resource->get("RootFlyTxt/Crystals")),
+    : HudPart(panel), bossBar(panel.resource->get("Root_Top/Top/HpShow")),
+      numbers(panel.resource->get("RootFlyTxt/FlyTxtPrefab")), crystals(panel.resource->get("RootFlyTxt/Crystals")),
       words(panel.resource->get("RootFlyTxt/FlyTxtPrefab_1"))
 {
 }
@@ -35,37 +50,87 @@ FlyTexts::FlyTexts(GUI_GamePanel& panel)
 void FlyTexts::StartFlyTxt(vec3 startPos, float num, FlyTxtType type)
 {
     const std::string digits = std::to_string(int(num));
-    if (type == FlyTxtType::eMinusHp)
-        return numbers.Fly(UIStringCounter::GetBitMapStrForDownHp(digits), white, beside(startPos),
-                           &Utils::FlutterTxt);
-    if (type == FlyTxtType::eMinusHpTwice)
-        return numbers.Fly("-" + digits, critical, startPos, &Utils::FlutterTxt, criticalSize);
-    if (Camera::main()->object().worldPosition().z < crystalsInSight)
-        crystals.Fly(UIStringCounter::GetBitMapStrForUpCoin(digits), white, startPos, &Utils::FlutterCoin);
+    switch (type) {
+    case FlyTxtType::eMinusHp:
+        return Fly(numbers, startPos, {UIStringCounter::GetBitMapStrForDownHp(digits)});
+    case FlyTxtType::eMinusHpTwice:
+        return Fly(numbers, startPos, {.text = "-" + digits, .color = critical, .size = criticalSize});
+    case FlyTxtType::eAddHp:
+        return Fly(numbers, startPos, {"+" + digits, healed, &Utils::FlutterCoin});
+    case FlyTxtType::eAddGold:
+        if (Camera::main()->object().worldPosition().z < crystalsInSight)
+            Fly(crystals, startPos, {UIStringCounter::GetBitMapStrForUpCoin(digits), white, &Utils::FlutterCoin});
+    }
 }
 
 void FlyTexts::StartFlyTxt1(vec3 startPos, const std::string& text, Colour color)
 {
-    words.Fly(text, color, startPos + overNumbers, &Utils::FlutterTxt);
+    Fly(words, startPos + overNumbers, {text, color});
 }
 
-void FlyTexts::Pool::Fly(const std::string& text, Colour color, vec3 from, Course course, float size)
+void FlyTexts::Fly(Pool& pool, vec3 from, const Look& look)
 {
-    // Whoever looks at the enemy's base doesn't see what happens behind him.
-    if (!Camera::main()->canvasPoint(from))
+    // What happens out of sight has no number.
+    const Camera& camera = *Camera::main();
+    const auto point = camera.canvasPoint(from);
+    if (!point || point->y < 0 || point->y > Screen::get().canvasSize().y)
         return;
-    flights.resize(texts.childCount());
-    Object& object = texts.child(next);
-    Utils::Flight& flight = flights[next];
-    next = (next + 1) % flights.size();
-
-    for (TweenHandle& move : flight)
+    Flyer& flyer = pool.flyers[pool.next];
+    pool.next = (pool.next + 1) % pool.flyers.size();
+    for (TweenHandle& move : flyer.flight)
         move.cancel();
+
+    Object& object = *flyer.object;
+    object.setActive(false);
     Text& label = *object.component<Text>();
-    label.setText(text);
-    label.setColour(color);
+    label.setText(look.text);
+    label.setColour(look.color);
+    flyer.size = roomFor(label, look.size);
+    flyer.start = PlaceNear(*point, flyer.size);
+
     object.setActive(true);
-    object.setScale(1.3f * size);
-    tween::scale(object, size, 0.1f);
-    flight = (Utils::Instance()->*course)(label, from, [&object] { object.setActive(false); });
+    object.setScale(1.3f * look.size);
+    tween::scale(object, look.size, 0.1f);
+    // Any place of the world that is seen there.
+    const Ray ray = camera.ray(flyer.start);
+    const vec3 place = ray.origin + ray.direction * distance(ray.origin, from);
+    flyer.flight = (Utils::Instance()->*look.course)(label, place, [&object] { object.setActive(false); });
+}
+
+vec2 FlyTexts::PlaceNear(vec2 point, vec2 size) const
+{
+    const vec2 canvas = Screen::get().canvasSize();
+    const float belowBars = canvas.y / 2 - bossBar.position().y + bossBar.size().y / 2;
+    const vec2 least(size.x / 2, belowBars + rise + size.y / 2);
+    const vec2 most = glm::max(canvas - size / 2.0f, least);
+
+    const vec2 centre = glm::clamp(point, least, most);
+    vec2 best = centre;
+    float leastCovered = std::numeric_limits<float>::max();
+    for (const vec2 step : fan) {
+        const vec2 place = glm::clamp(centre + step * size, least, most);
+        const float covered = CoveredAt(place, size);
+        if (covered < leastCovered) {
+            best = place;
+            leastCovered = covered;
+        }
+        if (covered == 0)
+            break;
+    }
+    return best;
+}
+
+float FlyTexts::CoveredAt(vec2 place, vec2 size) const
+{
+    // Neighbours in the fan touch, give or take a rounding.
+    static constexpr float touch = 1;
+    float covered = 0;
+    for (const Pool* const pool : {&numbers, &crystals, &words})
+        for (const Flyer& other : pool->flyers) {
+            if (!other.object->isActiveSelf())
+                continue;
+            const vec2 overlap = (size + other.size) / 2.0f - glm::abs(place - other.start) - touch;
+            covered += std::max(overlap.x, 0.0f) * std::max(overlap.y, 0.0f);
+        }
+    return covered;
 }

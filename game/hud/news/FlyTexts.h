@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "game/app/core/Utils.h"
 #include "game/army/stage/FlyTxtType.h"
@@ -10,7 +11,8 @@ namespace engine {
 class Text;
 }
 
-// Damage, crystals and words that rise from the battlefield.
+// Damage, crystals and words that rise from the battlefield. Those that start together fan out, and all stay
+// below the top bar.
 class FlyTexts : public HudPart
 {
 public:
@@ -20,22 +22,38 @@ public:
     void StartFlyTxt1(engine::vec3 startPos, const std::string& text, engine::Colour color);
 
 private:
-    // Texts that fly by turns: when all are in the air, the oldest one starts anew.
-    class Pool
+    struct Look
     {
-    public:
-        explicit Pool(engine::Object& texts) : texts(texts) {}
+        std::string text;
+        engine::Colour color = engine::white;
+        Utils::Flight (Utils::*course)(engine::Text&, engine::vec3, std::function<void()>) = &Utils::FlutterTxt;
+        float size = 1;
+    };
 
-        using Course = Utils::Flight (Utils::*)(engine::Text&, engine::vec3, std::function<void()>);
-        void Fly(const std::string& words, engine::Colour color, engine::vec3 from, Course course,
-                 float size = 1);
+    struct Flyer
+    {
+        engine::Object* object;
+        Utils::Flight flight{};
+        // Where it started, in points of the canvas, and the room that it takes.
+        engine::vec2 start{0};
+        engine::vec2 size{0};
+    };
 
-    private:
-        engine::Object& texts;
-        std::vector<Utils::Flight> flights;
+    // Texts that fly by turns: when all are in the air, the oldest one starts anew.
+    struct Pool
+    {
+        explicit Pool(const engine::Object& texts);
+
+        std::vector<Flyer> flyers;
         size_t next = 0;
     };
 
+    void Fly(Pool& pool, engine::vec3 from, const Look& look);
+    // The free place that is nearest to the point, or else the least crowded one.
+    engine::vec2 PlaceNear(engine::vec2 point, engine::vec2 size) const;
+    float CoveredAt(engine::vec2 place, engine::vec2 size) const;
+
+    const engine::Object& bossBar;
     Pool numbers;
     Pool crystals;
     Pool words;

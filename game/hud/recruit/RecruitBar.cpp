@@ -5,12 +5,8 @@
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/recruit/RecruitButton.h"
 
-// Out of sight, below the screen.
-static constexpr float hidden = 450;
-static constexpr float slideSeconds = 0.25f;
-
 RecruitBar::RecruitBar(GUI_GamePanel& panel)
-    : HudPart(panel), bar(panel.resource->get("CreateList/BG")), place(bar.position().y)
+    : HudPart(panel), bar(panel.resource->get("CreateList/BG"), Ease::InQuart)
 {
     for (int uiId = 0; uiId < PlayerDate::mMaxGameArmyCount; ++uiId)
         mArmyList.push_back(std::make_unique<RecruitButton>(panel, uiId));
@@ -33,5 +29,10 @@ void RecruitBar::Run(float)
 
 void RecruitBar::ShowStateImg(bool isShow)
 {
-    tween::positionY(bar, isShow ? place : place - hidden, slideSeconds);
+    bar.Show(isShow);
+}
+
+void RecruitBar::CreateArmy(int uiId)
+{
+    mArmyList.at(size_t(uiId))->OnClickCreateBtn();
 }

@@ -4,12 +4,9 @@
 #include <vector>
 
 #include "game/hud/HudPart.h"
+#include "game/hud/Sliding.h"
 
 class RecruitButton;
-
-namespace engine {
-class Object;
-}
 
 // The four buttons at the foot of the screen.
 class RecruitBar : public HudPart
@@ -22,8 +19,10 @@ public:
     void Run(float SecTime) override;
     void ShowStateImg(bool isShow) override;
 
+    // What a press on the button at that place does.
+    void CreateArmy(int uiId);
+
 private:
-    engine::Object& bar;
-    const float place;
+    Sliding bar;
     std::vector<std::unique_ptr<RecruitButton>> mArmyList;
 };

@@ -14,6 +14,8 @@
 #include "game/data/troops/ArmyManager.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/bars/TopBar.h"
+#include "game/hud/luck/Dice.h"
+#include "game/hud/recruit/NewUnitBubbles.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
@@ -51,7 +53,8 @@ void RecruitButton::StartGame()
     for (const char* const part : {"Txt_Price", "Txt", "Level", "Txt_Level"})
         item.get(part).setActive(isClick);
     ShowLevel();
-    PlayUpgradeEff();
+    item.get("eff_shengji").setActive(false);
+    item.get("eff_shengji").setActive(ArmyLevels::TakeRaise(mUIId) && isClick);
     ShowGift();
     UpdateTipsNew();
     for (Object* const object : {&Img_Mask.object(), &mCountBg, &Btn_Cancel, &limit, &_effBuff})
@@ -70,13 +73,6 @@ void RecruitButton::ShowLevel()
                                                       : "gamecreateun" + kind + "lv1"));
 }
 
-void RecruitButton::PlayUpgradeEff()
-{
-    const int level = ArmyLevels::itemMaxLevelAry[size_t(mUIId)];
-    const int before = std::exchange(lastLevel, level);
-    item.get("eff_shengji").setActive(isClick && before > 0 && level > before);
-}
-
 // The battle takes a gift when it begins, so that it shows once. Nobody sends miners.
 void RecruitButton::ShowGift()
 {
@@ -87,7 +83,7 @@ void RecruitButton::ShowGift()
     const int count = Settings::get().getInt(gifts[mUIId]);
     if (count < 1 || count > 2)
         return;
-    const int tier = std::min(lastLevel / 10 + 1, highestIcon);
+    const int tier = std::min(ArmyLevels::Of(mUIId) / 10 + 1, highestIcon);
     gift = &item.get("Songren/" + counts[count - 1] + "/" + std::to_string(10 * tier));
     gift->setActive(true);
 }
@@ -135,7 +131,7 @@ void RecruitButton::OnPressCreateBtn()
 void RecruitButton::OnClickCreateBtn()
 {
     ModeLogicBase* const battle = panel.LiveBattle();
-    if (!isClick || !battle || !panel.isStartDice())
+    if (!isClick || !battle || !panel.Part<Dice>().isStartDice())
         return;
     const RecruitQueue::Refusal refusal = battle->recruits.AddArmy(type);
     if (refusal != RecruitQueue::Refusal::None)
@@ -145,15 +141,23 @@ void RecruitButton::OnClickCreateBtn()
     if (mTipsNew.isActiveSelf()) {
         PlayerDate::ChangeGameItemNewTipsState(mUIId);
         mTipsNew.setActive(false);
+        panel.Part<NewUnitBubbles>().ShowNewArmyItemDes(mUIId);
     }
+    panel.record.mGameCreateArmyCount += Heads();
+    panel.Tell(&HudPart::Recruited, mUIId);
+}
+
+int RecruitButton::Heads() const
+{
+    return ArmyManager::Instance().GetArmyInfo(int(type)).CreatHaveCount;
 }
 
 void RecruitButton::Refuse(RecruitQueue::Refusal refusal)
 {
     if (refusal == RecruitQueue::Refusal::Gold)
-        panel.Top().ShowEffMaxGold();
+        panel.Part<TopBar>().ShowEffMaxGold();
     else if (refusal == RecruitQueue::Refusal::Heroes)
-        panel.Top().ShowEffMaxHero();
+        panel.Part<TopBar>().ShowEffMaxHero();
     else if (refusal == RecruitQueue::Refusal::Miners)
         GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("miners-full"),
                                        HintAnimType::eGameCreat);
@@ -162,8 +166,9 @@ void RecruitButton::Refuse(RecruitQueue::Refusal refusal)
 void RecruitButton::OnClickCancelBtn()
 {
     ModeLogicBase* const battle = panel.LiveBattle();
-    if (!battle)
+    if (!battle || battle->recruits.CountOf(type) == 0)
         return;
     UIBase::PlayBtnSound();
     battle->recruits.CancelRemoveArmy(type);
+    panel.record.mGameCreateArmyCount -= Heads();
 }

@@ -24,16 +24,16 @@ public:
     void StartGame();
     // Each tick.
     void Refresh(const RecruitQueue& recruits, bool isBuff);
+    void OnClickCreateBtn();
 
 private:
     void OnPressCreateBtn();
-    void OnClickCreateBtn();
     void OnClickCancelBtn();
     void Refuse(RecruitQueue::Refusal refusal);
     void UpdateMaskAnim(const RecruitQueue& recruits);
     void UpdateTipsNew();
     void ShowLevel();
-    void PlayUpgradeEff();
+    int Heads() const;
     void ShowGift();
 
     GUI_GamePanel& panel;
@@ -55,6 +55,4 @@ private:
     engine::Object* gift = nullptr;
     // The player has come far enough for this kind.
     bool isClick = false;
-    // Of its cards, in the last battle; 0 before the first.
-    int lastLevel = 0;
 };

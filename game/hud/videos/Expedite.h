@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/hud/HudPart.h"
+
+namespace engine {
+class Object;
+}
+
+// Buys the rage with the video of the pause panel, without a pause, and counts its seconds. The template keeps
+// the button hidden, and nothing shows it.
+class Expedite : public HudPart
+{
+public:
+    explicit Expedite(GUI_GamePanel& panel);
+
+    void Run(float) override;
+    void ShowStateImg(bool isShow) override;
+
+private:
+    void OnClickExpedite();
+
+    engine::Object& Img_Expedite;
+};

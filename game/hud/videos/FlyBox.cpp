@@ -1,0 +1,60 @@
+#include "game/hud/videos/FlyBox.h"
+
+#include <cmath>
+
+#include "engine/anim/Animator.h"
+#include "engine/gui/Text.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/GameAudio.h"
+#include "game/app/host/SDKManager.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
+#include "game/hud/GUI_GamePanel.h"
+#include "game/ui/InputArea.h"
+
+static constexpr float opensFor = 0.9f;
+
+FlyBox::FlyBox(GUI_GamePanel& panel) : HudPart(panel), mFlyBox(panel.resource->get("FlyBox"))
+{
+    InputArea::AttachGUIOnClick(panel, "FlyBox", [this] {
+        if (!isClickFlyBox)
+            UIBase::PlayBtnSound();
+    });
+    const auto succeed = [] {
+        if (const GUI_GamePanel* const screen = GUI_GamePanel::Get())
+            screen->Part<FlyBox>().VideoSucceedFlyBox();
+    };
+    for (const SdkType placement : {SdkType::video_efybox, SdkType::Game_VideoSuper})
+        SDKManager::SetAdHandlers(placement, {.Succeed = succeed, .Start = {}, .Close = {}});
+}
+
+void FlyBox::ReSetGame()
+{
+    isClickFlyBox = false;
+    mFlyBox.setActive(false);
+    mFlyBox.get<Text>("Txt_coins").setText("x" + CoinUnit::UnitConversion(mFlyBoxCoinCount(), true));
+}
+
+std::string FlyBox::mFlyBoxCoinCount()
+{
+    const int stage = (PlayerDate::mPlayLevel - 1) / 5;
+    return std::to_string(int64_t(std::pow(double(stage + 1), double(1.4f)) * 600 + 1000));
+}
+
+void FlyBox::VideoSucceedFlyBox()
+{
+    if (std::exchange(isClickFlyBox, true))
+        return;
+    const std::string coins = mFlyBoxCoinCount();
+    PlayerDate::ChangeCoinCount(coins, true);
+    Hooks::get().tasks.UpdateTask(TaskType::eBox, 1);
+
+    mFlyBox.get<Animator>("").play("FlyBoxOpen_1");
+    GameAudio::PlayAudio("soure_kaixiangzi");
+    const auto fly = [this, coins] {
+        GameAudio::PlayAudio("soure_daliangjinbi");
+        panel.PlayCoinFly(coins, mFlyBox.worldPosition());
+    };
+    ModeLogicManager::Instance().mCurMode()->clock.After(opensFor, fly, &panel);
+}
