@@ -158,9 +158,23 @@ void Window::readEvents()
 static std::optional<Key> keyOf(SDL_Keycode code)
 {
     static constexpr std::pair<SDL_Keycode, Key> keys[] = {
-        {SDLK_ESCAPE, Key::Back}, {SDLK_AC_BACK, Key::Back}, {SDLK_BACKSPACE, Key::Backspace},
-        {SDLK_RETURN, Key::Enter}, {SDLK_KP_ENTER, Key::Enter}, {SDLK_SPACE, Key::Space},
-{SDLK_a, Key::A}, {SDLK_d, Key::D}, {SDLK_f, Key::F}, {SDLK_k, Key::K}, {SDLK_m, Key::M}, {SDLK_n, Key::N}, {SDLK_o, Key::O}, {SDLK_p, Key::P}, {SDLK_r, Key::R}, {SDLK_s, Key::S}, {SDLK_z, Key::Z}, 
+        {SDLK_ESCAPE, Key::Back},
+        {SDLK_AC_BACK, Key::Back},
+        {SDLK_BACKSPACE, Key::Backspace},
+        {SDLK_RETURN, Key::Enter},
+        {SDLK_KP_ENTER, Key::Enter},
+        {SDLK_SPACE, Key::Space},
+        {SDLK_a, Key::A},
+        {SDLK_d, Key::D},
+        {SDLK_f, Key::F},
+        {SDLK_k, Key::K},
+        {SDLK_m, Key::M},
+        {SDLK_n, Key::N},
+        {SDLK_o, Key::O},
+        {SDLK_p, Key::P},
+        {SDLK_r, Key::R},
+        {SDLK_s, Key::S},
+        {SDLK_z, Key::Z},
     };
     for (const auto& [sdl, key] : keys)
         if (sdl == code)

@@ -37,10 +37,6 @@ struct Hooks
 
     struct Hud
     {
-        // GameIconArmyManager: the recruit icons' texts
-        Hook<void()> InitIcons;
-        Hook<void()> ChangeIconArmyConfig;
-
         // GUI_GamePanel
         // The video for them was watched.
         Hook<void()> CreateSuperArmy;

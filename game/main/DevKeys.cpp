@@ -3,8 +3,8 @@
 #include "engine/platform/Input.h"
 #include "engine/render/Picture.h"
 #include "game/app/host/SDKManager.h"
-#include "game/merge/ParcelClock.h"
 #include "game/hud/battleKeys.h"
+#include "game/merge/ParcelClock.h"
 #include "game/modes/endless/ModeLogic_endless.h"
 
 void DevKeys::Create(const std::string& folder)

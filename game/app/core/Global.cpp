@@ -21,7 +21,6 @@ void Global::Init()
     hooks.battle.Init();
     hooks.battle.InitScenery();
     hooks.tasks.Init();
-    hooks.hud.InitIcons();
     VitManager::Instance().IntiCurrentVit();
     CombatData::Instance().LevelDataInfo();
     LevelIncreNumManager::Instance().SetLevelPercent();

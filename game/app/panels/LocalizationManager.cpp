@@ -50,7 +50,6 @@ void LocalizationManager::OnclickChinaEnglish(UseLanguage language)
         text->translate();
     for (LocalizitionImage* image : World::get().root().componentsBelow<LocalizitionImage>())
         image->Translate();
-    Hooks::get().hud.ChangeIconArmyConfig();
     Hooks::get().tasks.ChangeTaskConfig();
 }
 

@@ -4,9 +4,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/stage/Battle.h"
-#include "game/army/stage/Battle.h"
 #include "game/army/stage/BattlePrefab.h"
-#include "game/army/stage/BattleView.h"
 #include "game/army/stage/BattleView.h"
 
 static constexpr float growSeconds = 0.25f;

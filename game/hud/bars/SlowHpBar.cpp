@@ -29,7 +29,8 @@ void SlowHpBar::SubHp(int SubValue)
         if (callbacks.hpLerp)
             callbacks.hpLerp(mCurValue);
     });
-    bloodRun = tween::fill(object().get<Image>("blood"), Fill(), mBloodCostTime).then([this] { BloodRests(); });
+    bloodRun =
+        tween::fill(object().get<Image>("blood"), Fill(), mBloodCostTime).then([this] { BloodRests(); });
     HpShow(true);
     object().get<Animator>("").play("Hit");
 }

@@ -6,7 +6,8 @@
 #include "engine/scene/Component.h"
 
 // Health in a single line: a hit lets it flash and shake, a layer lags behind, and it fades when nothing
-// happens. Its children are the track "down", the layer "blood" and the line "up"; see parts/hud/slow-bar.xml.
+// happens. Its children are the track "down", the layer "blood" and the line "up"; see
+// parts/hud/slow-bar.xml.
 class SlowHpBar : public engine::Behaviour
 {
 public:

@@ -21,10 +21,11 @@ struct Source
 
 // By Topic.
 constexpr Source sources[] = {
-    {"Chat_AI", 0}, {"Chat_Boss"}, {"Chat_ModeAward"}, {"Chat_More"}, {"Chat_One", 0}, {"Chat_Special"},
-    {"Solo_Attack", 0}, {"Solo_Def", 0}, {"Solo_Def", 0}, {"Solo_Master", 0}, {"Solo_Master", 1},
-    {"Solo_Mill", 0}, {"Solo_Mill", 1}, {"Solo_RunAway", 0}, {"Solo_Shooter", 0}, {"Solo_Shooter", 1},
-    {"Solo_Sword", 0}, {"Solo_Sword", 1}, {"Solo_Win", 0}, {"Chat_Attack"}, {"Chat_Def"}, {"Chat_RunAway"},
+    {"Chat_AI", 0},      {"Chat_Boss"},      {"Chat_ModeAward"}, {"Chat_More"},       {"Chat_One", 0},
+    {"Chat_Special"},    {"Solo_Attack", 0}, {"Solo_Def", 0},    {"Solo_Def", 0},     {"Solo_Master", 0},
+    {"Solo_Master", 1},  {"Solo_Mill", 0},   {"Solo_Mill", 1},   {"Solo_RunAway", 0}, {"Solo_Shooter", 0},
+    {"Solo_Shooter", 1}, {"Solo_Sword", 0},  {"Solo_Sword", 1},  {"Solo_Win", 0},     {"Chat_Attack"},
+    {"Chat_Def"},        {"Chat_RunAway"},
 };
 
 bool readNumber(const std::string& field, int& number)

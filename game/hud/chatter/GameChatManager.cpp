@@ -42,7 +42,8 @@ GUI_ChatPanel* GameChatManager::Panel()
 
 void GameChatManager::InitConfig()
 {
-    EmojiSpriteManger::Instance().AddSprite(ABManagerDepend::Instance().LoadAssetBundle("emoji/emoji_atlas", false));
+    EmojiSpriteManger::Instance().AddSprite(
+        ABManagerDepend::Instance().LoadAssetBundle("emoji/emoji_atlas", false));
     ABUIManagerDepend::Instance().OpenUI<GUI_ChatPanel>(panelName, true);
     ABUIManagerDepend::Instance().PushDown(panelName);
     ChatInfoManager::Instance().Init();
@@ -116,7 +117,8 @@ void GameChatManager::ShowItemChat(size_t index, Pace pace)
     Panel()->Rows().ShowChatItem(line.Icon == mSelfID ? ChatRows::Speaker::Self : ChatRows::Speaker::Other,
                                  GetRandomIcon(line.Icon), line.Chat);
     if (index + 1 < _CurtChatList.size())
-        After(Random::decoration().range(pace.least, pace.most), [this, index, pace] { ShowItemChat(index + 1, pace); });
+        After(Random::decoration().range(pace.least, pace.most),
+              [this, index, pace] { ShowItemChat(index + 1, pace); });
     else
         After((index > 0 ? pace.last : 0) + conversationStays, [this] { EndChat(); });
 }
@@ -145,7 +147,8 @@ void GameChatManager::StartSoloChat(const Fighter& player, SoloChatType type)
 
 std::string GameChatManager::GetSoloChat(const Fighter& player, SoloChatType type) const
 {
-    static constexpr Topic byType[] = {Topic::SoloAttack, Topic::SoloDef, Topic::SoloIdle, Topic::RunAway, Topic::Win};
+    static constexpr Topic byType[] = {Topic::SoloAttack, Topic::SoloDef, Topic::SoloIdle, Topic::RunAway,
+                                       Topic::Win};
     // By ArmyType: patient, and no longer.
     static constexpr Topic tapped[][2] = {{Topic::SwordNormal, Topic::SwordImpatient},
                                           {Topic::ShooterNormal, Topic::ShooterImpatient},

@@ -11,8 +11,8 @@
 class Fighter;
 class GUI_ChatPanel;
 
-// Lets the player's troops show how they feel. In play they do so in faces only: they have words too, but keep
-// them to themselves until somebody sets isTalkative.
+// Lets the player's troops show how they feel. In play they do so in faces only: they have words too, but
+// keep them to themselves until somebody sets isTalkative.
 class GameChatManager : public Single<GameChatManager>
 {
 public:

@@ -22,9 +22,9 @@ constexpr Colour healed{0.55f, 0.87f, 0.45f, 1};
 // The most that a text rises.
 constexpr float rise = 72;
 // Places around the one that was asked for, in widths and heights of the text, nearest first.
-constexpr vec2 fan[] = {{0, 0},    {0.5f, -1}, {-0.5f, -1}, {1, 0},     {-1, 0},     {0.5f, 1}, {-0.5f, 1},
-                        {0, -2},   {1.5f, -1}, {-1.5f, -1}, {1, -2},    {-1, -2},    {0, 2},    {1.5f, 1},
-                        {-1.5f, 1}, {1, 2},    {-1, 2},     {0.5f, -3}, {-0.5f, -3}, {0.5f, 3}, {-0.5f, 3}};
+constexpr vec2 fan[] = {{0, 0},     {0.5f, -1}, {-0.5f, -1}, {1, 0},     {-1, 0},     {0.5f, 1}, {-0.5f, 1},
+                        {0, -2},    {1.5f, -1}, {-1.5f, -1}, {1, -2},    {-1, -2},    {0, 2},    {1.5f, 1},
+                        {-1.5f, 1}, {1, 2},     {-1, 2},     {0.5f, -3}, {-0.5f, -3}, {0.5f, 3}, {-0.5f, 3}};
 
 // Roughly, with some air for its drift. A Chinese letter has three bytes and is as wide as two digits.
 vec2 roomFor(const Text& label, float scale)
@@ -42,7 +42,8 @@ FlyTexts::Pool::Pool(const Object& texts)
 
 FlyTexts::FlyTexts(GUI_GamePanel& panel)
     : HudPart(panel), bossBar(panel.resource->get("Root_Top/Top/HpShow")),
-      numbers(panel.resource->get("RootFlyTxt/FlyTxtPrefab")), crystals(panel.resource->get("RootFlyTxt/Crystals")),
+      numbers(panel.resource->get("RootFlyTxt/FlyTxtPrefab")),
+      crystals(panel.resource->get("RootFlyTxt/Crystals")),
       words(panel.resource->get("RootFlyTxt/FlyTxtPrefab_1"))
 {
 }
@@ -59,7 +60,8 @@ void FlyTexts::StartFlyTxt(vec3 startPos, float num, FlyTxtType type)
         return Fly(numbers, startPos, {"+" + digits, healed, &Utils::FlutterCoin});
     case FlyTxtType::eAddGold:
         if (Camera::main()->object().worldPosition().z < crystalsInSight)
-            Fly(crystals, startPos, {UIStringCounter::GetBitMapStrForUpCoin(digits), white, &Utils::FlutterCoin});
+            Fly(crystals, startPos,
+                {UIStringCounter::GetBitMapStrForUpCoin(digits), white, &Utils::FlutterCoin});
     }
 }
 

@@ -26,7 +26,8 @@ private:
     {
         std::string text;
         engine::Colour color = engine::white;
-        Utils::Flight (Utils::*course)(engine::Text&, engine::vec3, std::function<void()>) = &Utils::FlutterTxt;
+        Utils::Flight (Utils::*course)(engine::Text&, engine::vec3,
+                                       std::function<void()>) = &Utils::FlutterTxt;
         float size = 1;
     };
 

@@ -6,8 +6,8 @@ namespace engine {
 class Object;
 }
 
-// Buys the rage with the video of the pause panel, without a pause, and counts its seconds. The template keeps
-// the button hidden, and nothing shows it.
+// Buys the rage with the video of the pause panel, without a pause, and counts its seconds. The template
+// keeps the button hidden, and nothing shows it.
 class Expedite : public HudPart
 {
 public:

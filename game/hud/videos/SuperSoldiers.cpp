@@ -27,7 +27,8 @@ SuperSoldiers::SuperSoldiers(GUI_GamePanel& panel, const SpeedButton& speed)
 
 void SuperSoldiers::Run(float)
 {
-    Btn_AD.setActive(speed.IsShown() && PlayerDate::mPlayLevel >= firstLevel && OnClickADTimes < AllTotalTimes);
+    Btn_AD.setActive(speed.IsShown() && PlayerDate::mPlayLevel >= firstLevel &&
+                     OnClickADTimes < AllTotalTimes);
 }
 
 // The question goes with the controls, or a video could be watched for a battle that is over.

@@ -1,41 +1,10 @@
-#include "engine/gui/Sight.h"
-#include "game/app/panels/ABUIManagerDepend.h"
-#include "game/battle/ModeLogicManager.h"
-#include "game/data/PlayerDate.h"
-#include "game/hud/GUI_GamePanel.h"
-#include "game/main/script/ScriptHand.h"
-#include "tests/game/GameTest.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "tests/game/hud/HudTest.h"
 
-class RecruitBarTest : public GameTest
+class RecruitBarTest : public HudTest
 {
 protected:
-    void SetUp() override
-    {
-        GameTest::SetUp();
-        Hooks::get().hub.Open = [] {};
-        Start();
-    }
-    void TearDown() override
-    {
-        battles.ExitGame();
-        PlayerDate::mEventValueMaxLevel = 0;
-        GameTest::TearDown();
-    }
-
-    void Fight(int level)
-    {
-        PlayerDate::mPlayLevel = PlayerDate::mEventValueMaxLevel = level;
-        ABUIManagerDepend::Instance().OpenUI<GUI_GamePanel>("GUI_GamePanel", false);
-        battles.StartGame(ModeType::nomalType);
-        Run(0.5f);
-    }
-    static std::string Path(const std::string& path) { return "GUI_GamePanel:CreateList/" + path; }
-    static std::string Text(const std::string& path) { return sight::text(ScriptHand::get(Path(path))); }
-    int Waiting() const { return battles.mCurMode()->recruits.CountOf(ArmyType::eArmySword_1); }
-
-    const std::string warrior = "BG/Content/createarmyitem1";
-    ModeLogicManager& battles = ModeLogicManager::Instance();
-    ScriptHand hand{[] { step(); }};
+    int Waiting() const { return Fought().recruits.CountOf(ArmyType::eArmySword_1); }
 };
 
 TEST_F(RecruitBarTest, AnswersABurstOfTapsTapByTap)
@@ -48,11 +17,12 @@ TEST_F(RecruitBarTest, AnswersABurstOfTapsTapByTap)
     hand.tap(Path(warrior + "/Btn_Cancel"));
     step();
     EXPECT_EQ(Text(warrior + "/CountBg/Txt_Count"), "X2");
+    EXPECT_EQ(screen->record.mGameCreateArmyCount, 2);
     const Object& cancel = ScriptHand::get(Path(warrior + "/Btn_Cancel"));
     EXPECT_GE(cancel.position().y + cancel.box().min.y, cancel.parent()->box().max.y)
         << "no tap on the card may cancel";
 
-    hand.tap(Path("BG/Content/createarmyitem3"));
+    hand.tap(Path("CreateList/BG/Content/createarmyitem3"));
     EXPECT_EQ(battles.mCurMode()->recruits.CountOf(ArmyType::eArmyMaster_3), 0) << "mages come later";
 
     ABUIManagerDepend::Instance().GetUI<GUI_GamePanel>("GUI_GamePanel")->ReSetGame();
@@ -64,20 +34,84 @@ TEST_F(RecruitBarTest, AnswersABurstOfTapsTapByTap)
 
 TEST_F(RecruitBarTest, WaitsForTheLuckyNumber)
 {
+    const std::string luck = "CreateList/GameState/Anim_Dice/GameIconArmy/";
+    const std::string pointer = "CreateList/Tutorial_ArmyInfoIcon";
     Fight(6);
+    RunTo(2);
+    Tap(luck + "Army1");
+    EXPECT_FALSE(Shown(luck + "ArmyInfo"));
+    RunTo(2.3f);
     hand.tap(Path(warrior));
     EXPECT_EQ(Waiting(), 0);
-    Run(2.2f);
+    RunTo(2.45f);
     EXPECT_TRUE(Settings::get().has("DiceTutorial"));
+    EXPECT_TRUE(Shown(pointer));
     hand.tap(Path(warrior));
     EXPECT_EQ(Waiting(), 1);
 
-    Run(2);
-    hand.press(Path("GameState/Anim_Dice/GameIconArmy/Army1"));
+    hand.press(Path(luck + "Army1"));
     Run(3);
-    const std::string info = "GameState/Anim_Dice/GameIconArmy/ArmyInfo";
-    EXPECT_TRUE(ScriptHand::place(ScriptHand::get(Path(info)))) << "as long as the finger rests";
+    EXPECT_TRUE(Shown(luck + "ArmyInfo")) << "as long as the finger rests";
     hand.release();
-    Run(1.3f);
-    EXPECT_FALSE(ScriptHand::place(ScriptHand::get(Path(info))));
+    Run(1.25f);
+    EXPECT_TRUE(Shown(luck + "ArmyInfo")) << "it fades";
+    Run(0.2f);
+    EXPECT_FALSE(Shown(luck + "ArmyInfo"));
+
+    RunTo(15);
+    EXPECT_FALSE(Shown(pointer));
+    EXPECT_TRUE(Shown(luck + "shuzi/TutorialTips")) << "until it is pressed";
+    Tap(luck + "shuzi");
+    EXPECT_FALSE(Shown(luck + "shuzi/TutorialTips"));
+}
+
+TEST_F(RecruitBarTest, CelebratesBetterCardsOnceFromTheFirstBattleOn)
+{
+    const auto levels = ArmyLevels::itemMaxLevelAry;
+    const auto celebrates = [](const std::string& card) {
+        return ScriptHand::get(Path(card + "/eff_shengji")).isActiveSelf();
+    };
+    ArmyLevels::RaiseTo(1, levels[1] + 1);
+    Fight(1);
+    EXPECT_TRUE(celebrates(warrior));
+    EXPECT_FALSE(celebrates(miner));
+    Fight(1);
+    EXPECT_FALSE(celebrates(warrior));
+    ArmyLevels::itemMaxLevelAry = levels;
+}
+
+TEST_F(RecruitBarTest, IsStrictWithMinersAgainAfterARelive)
+{
+    Fight(1);
+    RunTo(11);
+    RecruitQueue& recruits = Fought().recruits;
+    Fought().InstansKuanBingNum = 6;
+    EXPECT_EQ(recruits.Check(ArmyType::eArmyMill_4), RecruitQueue::Refusal::None);
+    recruits.ReliveGame();
+    EXPECT_EQ(recruits.Check(ArmyType::eArmyMill_4), RecruitQueue::Refusal::Miners);
+    Run(10.1f);
+    EXPECT_EQ(recruits.Check(ArmyType::eArmyMill_4), RecruitQueue::Refusal::None);
+}
+
+TEST_F(RecruitBarTest, NewKindsIntroduceThemselvesOnce)
+{
+    const std::string archers = "CreateList/GameCreateNewTips/createarmyitem2Des";
+    const std::string mages = "CreateList/GameCreateNewTips/createarmyitem3Des";
+    PlayerDate::mGameCreateItemNewTipsList = {};
+    Fight(5);
+    RunTo(2.5f);
+    Tap("CreateList/BG/Content/createarmyitem2");
+    Run(2);
+    Tap("CreateList/BG/Content/createarmyitem3");
+    ASSERT_TRUE(Shown(archers) && Shown(mages));
+    const Object& lower = ScriptHand::get(Path(archers));
+    EXPECT_GT(ScriptHand::get(Path(mages)).position().y, lower.position().y + lower.size().y);
+    Run(4.5f);
+    EXPECT_FALSE(Shown(archers));
+
+    Fight(5);
+    EXPECT_FALSE(Shown(mages)) << "it ends with its battle";
+    RunTo(2.5f);
+    Tap("CreateList/BG/Content/createarmyitem2");
+    EXPECT_FALSE(Shown(archers));
 }

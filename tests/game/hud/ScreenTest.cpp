@@ -1,45 +1,22 @@
-#include "engine/gui/Sight.h"
-#include "engine/platform/System.h"
+#include "engine/anim/Animator.h"
+#include "engine/platform/Input.h"
 #include "game/app/HubDoor.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"
-#include "game/hud/GUI_GamePanel.h"
-#include "game/main/script/ScriptHand.h"
-#include "tests/game/GameTest.h"
+#include "game/hud/battleKeys.h"
+#include "tests/game/hud/HudTest.h"
 
 // The first level is on the screen.
-class ScreenTest : public GameTest
+class ScreenTest : public HudTest
 {
 protected:
     void SetUp() override
     {
-        GameTest::SetUp();
-        System::get().setLanguage("en");
-        Hooks::get().hub.Open = [] {};
-        Start();
-        screen = ABUIManagerDepend::Instance().OpenUI<GUI_GamePanel>("GUI_GamePanel", false);
-        battles.StartGame(ModeType::nomalType);
-        Run(0.5f);
-    }
-    void TearDown() override
-    {
-        battles.ExitGame();
-        GameTest::TearDown();
+        HudTest::SetUp();
+        Fight(1);
     }
 
-    static std::string Path(const std::string& path) { return "GUI_GamePanel:" + path; }
-    void Tap(const std::string& path)
-    {
-        EXPECT_TRUE(hand.tap(Path(path)).ends_with(path)) << path;
-        Run(0.1f);
-    }
-    static std::string Text(const std::string& path) { return sight::text(ScriptHand::get(Path(path))); }
-    static bool Shown(const std::string& path)
-    {
-        return ScriptHand::place(ScriptHand::get(Path(path))).has_value();
-    }
     // Of that battle's numbers that are in the air.
     size_t Flying() const
     {
@@ -49,10 +26,6 @@ protected:
             count += numbers.child(i).isActive();
         return count;
     }
-
-    ModeLogicManager& battles = ModeLogicManager::Instance();
-    GUI_GamePanel* screen = nullptr;
-    ScriptHand hand{[] { step(); }};
 };
 
 TEST_F(ScreenTest, CrystalsCountToTheirNewAmount)
@@ -106,11 +79,84 @@ TEST_F(ScreenTest, SpeedLastsExceptWhileTheControlsAreGone)
 TEST_F(ScreenTest, SixteenthNumberTakesThePlaceOfTheFirst)
 {
     for (int i = 0; i < 16; ++i)
-        screen->StartFlyTxt(vec3(0, 0, 10), float(i), FlyTxtType::eMinusHp);
+        screen->StartFlyTxt(vec3(0, 0, 30), float(i), FlyTxtType::eMinusHp);
     EXPECT_EQ(Flying(), 15u);
     EXPECT_EQ(Text("RootFlyTxt/FlyTxtPrefab").substr(0, 3), "-15");
     Run(0.7f);
     EXPECT_EQ(Flying(), 0u);
+}
+
+TEST_F(ScreenTest, NumbersOfOneMomentFanOutBelowTheTopBar)
+{
+    // In the middle of the picture, and where the top bar hides the field.
+    for (const float z : {30.0f, 68.0f}) {
+        for (int i = 0; i < 10; ++i)
+            screen->StartFlyTxt(vec3(0, 0, z), 606, FlyTxtType::eMinusHp);
+        std::vector<const Object*> flying;
+        std::vector<vec2> places;
+        const Object& numbers = screen->resource->get("RootFlyTxt/FlyTxtPrefab");
+        for (size_t i = 0; i < numbers.childCount(); ++i)
+            if (const auto place = ScriptHand::place(numbers.child(i))) {
+                for (const vec2 other : places)
+                    EXPECT_TRUE(std::abs(place->x - other.x) > 100 || std::abs(place->y - other.y) > 48) << z;
+                places.push_back(*place);
+                flying.push_back(&numbers.child(i));
+            }
+        EXPECT_EQ(places.size(), 10u);
+        for (int tick = 0; tick < 45; ++tick, step())
+            for (const Object* number : flying)
+                EXPECT_GT(ScriptHand::place(*number).value_or(vec2(999)).y, 250) << z;
+    }
+}
+
+TEST_F(ScreenTest, PauseTakesTheControlsAwayAndContinueBringsThemBack)
+{
+    Fight(4);
+    screen->InitBossHp("boss-fire", 5, 450);
+    screen->UpdateBossHpShow(10);
+    RunTo(11);
+    const std::string controls[] = {attack,
+                                    warrior,
+                                    "CreateList/GameState/Btn_Speed",
+                                    "CreateList/GameState/Btn_Ad",
+                                    "CreateList/GameState/Anim_Dice/GameIconArmy/Army1",
+                                    "CreateList/GameState/Anim_Dice/GameIconArmy/shuzi/TutorialTips",
+                                    "Root_Top/Top/DefencePro",
+                                    "Root_Top/Top/HpShow/hpBar",
+                                    "Root_Top/Top/Challenge"};
+    Pause();
+    for (const std::string& control : controls)
+        EXPECT_FALSE(Shown(control)) << control;
+    Continue();
+    for (const std::string& control : controls)
+        EXPECT_TRUE(Shown(control)) << control;
+}
+
+TEST_F(ScreenTest, CounterComesUpThroughTheResultForItsCoins)
+{
+    const Object& counter = ScriptHand::get(Path("Root_Top/Top/Coin"));
+    const auto place = ScriptHand::place(counter);
+    screen->EndGame(true);
+    PlayerDate::mCoinCount = "900";
+    bool hasLanded = false;
+    screen->PlayCoinFly("100", vec3(0), [&] { hasLanded = true; });
+    Run(0.1f);
+    EXPECT_EQ(counter.parent(), &ScriptHand::get("GUI_Coins:"));
+    EXPECT_EQ(sight::text(counter), "800");
+    Run(1.5f);
+    EXPECT_TRUE(hasLanded);
+    EXPECT_EQ(Text("Root_Top/Top/Coin"), "900");
+    EXPECT_EQ(ScriptHand::place(counter), place);
+    EXPECT_EQ(PlayerDate::mCoinCount, "900");
+}
+
+TEST_F(ScreenTest, KeysWinOnlyForDevelopers)
+{
+    Input::get().pressKey(Key::Space);
+    step();
+    EXPECT_EQ(PlayerDate::mPlayLevel, 1);
+    battleKeys();
+    EXPECT_EQ(PlayerDate::mPlayLevel, 2);
 }
 
 TEST_F(ScreenTest, RaidStaysInSightUntilItIsOver)
@@ -155,6 +201,15 @@ TEST_F(ScreenTest, DefenceShowsItsWaves)
     EXPECT_TRUE(Shown(bar + "/Wave2/Done"));
     EXPECT_TRUE(Shown(bar + "/Wave3/Current"));
     EXPECT_FALSE(Shown(bar + "/Wave4/Current"));
+
+    const auto x = [&](const char* name) { return ScriptHand::get(Path(bar + name)).position().x; };
+    EXPECT_GT(x("/Play"), x("/Wave2"));
+    EXPECT_LT(x("/Play"), x("/Wave3"));
+    screen->LoadProgress(5);
+    Run(0.5f);
+    EXPECT_TRUE(Shown(bar + "/Qizi")) << "until the marker is there";
+    Run(0.6f);
+    EXPECT_FALSE(Shown(bar + "/Qizi"));
 }
 
 TEST_F(ScreenTest, TimeLimitRunsInSight)
@@ -165,8 +220,20 @@ TEST_F(ScreenTest, TimeLimitRunsInSight)
     LevelMessage::Instance().StartLimit = 240;
     Run(0.1f);
     EXPECT_EQ(Text(bar), "02 : 05");
+    const Animator& entry = ScriptHand::get(Path(bar)).get<Animator>("");
+    EXPECT_TRUE(entry.isIn("Enter"));
     screen->ShowStateImg(false);
     EXPECT_FALSE(Shown(bar));
+
+    screen->ShowStateImg(true);
+    Run(3);
+    EXPECT_TRUE(Shown(bar));
+    EXPECT_FALSE(entry.isIn("Enter")) << "it enters once";
+    const Animator& clock = ScriptHand::get(Path(bar)).get<Animator>("ProressTime");
+    EXPECT_TRUE(clock.isIn("Loop"));
+    LevelMessage::Instance().limitTime = 60.9f;
+    Run(0.1f);
+    EXPECT_TRUE(clock.isIn("End"));
 }
 
 TEST_F(ScreenTest, SecondLossEndsTheBattleOnce)

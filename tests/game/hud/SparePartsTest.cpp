@@ -1,0 +1,79 @@
+#include "engine/gui/Image.h"
+#include "game/hud/bars/EntryStrip.h"
+#include "game/hud/bars/MultiHpBar.h"
+#include "game/hud/bars/SlowHpBar.h"
+#include "game/hud/luck/Dice.h"
+#include "tests/game/hud/HudTest.h"
+
+// What the battle screen has ready, although nothing in play opens it.
+using SparePartsTest = HudTest;
+
+TEST_F(SparePartsTest, BossBarCanHideWhileNothingHappens)
+{
+    const std::string bar = "Root_Top/Top/HpShow/hpBar";
+    Fight(1);
+    screen->InitBossHp("boss-fire", 5, 450);
+    screen->UpdateBossHpShow(30);
+    Run(4);
+    EXPECT_TRUE(Shown(bar));
+    ScriptHand::get(Path(bar)).get<MultiHpBar>("").SetHideState(true);
+    Run(4);
+    EXPECT_FALSE(Shown(bar));
+    screen->UpdateBossHpShow(30);
+    Run(1);
+    EXPECT_TRUE(Shown(bar));
+}
+
+TEST_F(SparePartsTest, SlowBarLagsBehindAndTellsItsEnd)
+{
+    const std::string path = "Root_Top/Top/SlowHp";
+    Fight(1);
+    const Object& object = ScriptHand::get(Path(path));
+    SlowHpBar& bar = object.get<SlowHpBar>("");
+    int ends = 0;
+    bar.SetCallBack({.hpLerp = {}, .bloodLerp = {}, .finish = [&] { ends += 1; }});
+    bar.Init(200, 200);
+    bar.SubHp(40);
+    Run(0.2f);
+    EXPECT_FLOAT_EQ(object.get<Image>("up").fill(), 0.8f);
+    EXPECT_GT(object.get<Image>("blood").fill(), 0.8f);
+    bar.AddHp(999);
+    EXPECT_FALSE(bar.CheckIsAnimation());
+    EXPECT_FLOAT_EQ(object.get<Image>("up").fill(), 1);
+
+    for (int hit = 0; hit < 2; ++hit) {
+        bar.SubHp(999);
+        Run(1);
+    }
+    EXPECT_EQ(ends, 1);
+    EXPECT_TRUE(Shown(path));
+    Run(1.3f);
+    EXPECT_FALSE(Shown(path));
+}
+
+TEST_F(SparePartsTest, StripShowsTheNeighboursOfTheLevel)
+{
+    const std::string strip = "Root_Top/Top/GameSliser";
+    Fight(8);
+    screen->Part<EntryStrip>().StartSlider();
+    EXPECT_EQ(Text(strip), "6 7 8 9 10");
+    EXPECT_FALSE(Shown(strip + "/Level3/Boss"));
+    EXPECT_TRUE(Shown(strip + "/Level4/Boss"));
+    Run(3.1f);
+    EXPECT_FALSE(Shown(strip));
+
+    screen->ShowLevelInfo();
+    EXPECT_TRUE(ScriptHand::get(Path("LevelInfo")).isActive());
+}
+
+TEST_F(SparePartsTest, StarsFoldAwayOnceTheDieHasSettled)
+{
+    const std::string stars = "CreateList/GameState/Anim_Dice/GameIconArmy/Army1";
+    Fight(2);
+    for (const auto& [moment, isShown] : {std::pair(4.0f, true), {5.0f, false}, {6.0f, true}}) {
+        RunTo(moment);
+        screen->Part<Dice>().OnClickArmyBuffBtn();
+        Run(0.3f);
+        EXPECT_EQ(Shown(stars), isShown) << moment;
+    }
+}
