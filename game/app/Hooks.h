@@ -107,12 +107,13 @@ struct Hooks
 
     struct Tutorial
     {
+        // The profile is read; it holds that step.
+        Hook<void(int)> Init;
         Hook<bool()> isTutorial;
         // 8 once everything was taught.
         Hook<int()> mCurtTutorialStep = [] { return 8; };
         // The player is being led through his first battle.
         bool isFirstBattle() const { return isTutorial() && mCurtTutorialStep() < 6; }
-        Hook<void()> StartGame;
         Hook<void(bool)> ShowTutorial;
     } tutorial;
 

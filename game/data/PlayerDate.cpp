@@ -1,5 +1,6 @@
 #include "game/data/PlayerDate.h"
 
+#include "game/app/Hooks.h"
 #include "game/data/player/SaveEntries.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/BoardCards.h"
@@ -10,9 +11,7 @@ void PlayerDate::Init()
     SaveEntries::Load();
     if (mTaskDateTime == DateTime())
         mTaskDateTime = DateTime::Now();
-    // There are no lessons yet, so everybody counts as taught.
-    if (mTutorialStep == 0)
-        SaveTutorialStep(8);
+    Hooks::get().tutorial.Init(mTutorialStep);
     ArmyLevels::Load();
     BoardCards::Load();
     CardLevels::Load();

@@ -297,7 +297,9 @@ void GUI_GamePanel::EndGame(bool isSucceed)
 void GUI_GamePanel::GameOver(bool isSucceed)
 {
     stage = Stage::Over;
-    BattleRecord::Count(isSucceed, int(mGameTime));
+    const bool isLesson = Hooks::get().tutorial.isFirstBattle();
+    if (!isLesson)
+        BattleRecord::Count(isSucceed, int(mGameTime));
 
     ModeLogicManager::Instance().EndGame();
     GreySetManager::Instance().SetIsGreyScreen(false);
@@ -307,7 +309,10 @@ void GUI_GamePanel::GameOver(bool isSucceed)
         SDKManager::ServiceLevelEvent("Process_1_FailGames", std::to_string(PlayerDate::mPlayLevel));
         SDKManager::ServiceEvent("FailGames");
     }
-    panels->ShowResult(isSucceed, int(mGameTime));
+    if (isLesson)
+        FirstBattleEnded(isSucceed, int(mGameTime));
+    else
+        panels->ShowResult(isSucceed, int(mGameTime));
 }
 
 void GUI_GamePanel::Leave()

@@ -5,6 +5,7 @@
 #include <stdexcept>
 #include <vector>
 
+#include "game/app/Hook.h"
 #include "game/app/panels/UIBase.h"
 #include "game/army/stage/BattleView.h"
 #include "game/hud/HudPart.h"
@@ -23,6 +24,8 @@ public:
     // Fills the shell's group of hooks.
     static void Connect();
     static void SetPanels(BattlePanels& panels);
+    // The first battle has no result like the others, and nothing of it is counted here: won, seconds.
+    static inline Hook<void(bool, int)> FirstBattleEnded;
     // Nothing before the first battle.
     static GUI_GamePanel* Get();
 

@@ -13,6 +13,7 @@
 #include "game/main/Session.h"
 #include "game/main/StateSections.h"
 #include "game/modes/makeBattle.h"
+#include "game/progression/tutorial/TutorialManager.h"
 #include "game/result/ResultPanels.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
@@ -20,7 +21,7 @@ void Game::Start(const Options& options)
 {
     Settings::get().open(options.store);
     if (options.isTaught)
-        PlayerDate::SaveTutorialStep(8);
+        PlayerDate::SaveTutorialStep(TutorialStep::Done);
     registerElements();
     registerComponents();
     Session::Connect();
@@ -29,6 +30,7 @@ void Game::Start(const Options& options)
     ModeLogicManager::Connect(makeBattle);
     GUI_GamePanel::Connect();
     ResultPanels::Connect();
+    TutorialManager::Connect();
     addStateSections();
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();

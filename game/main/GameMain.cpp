@@ -8,6 +8,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
+#include "game/progression/tutorial/TutorialManager.h"
 
 static constexpr float coinEventSeconds = 30;
 
@@ -48,8 +49,7 @@ void GameMain::start()
     const Hooks& hooks = Hooks::get();
     hooks.hub.Open();
     hooks.battle.ChangeHallScene(hooks.battle.GetSceneId(PlayerDate::mPlayLevel));
-    if (hooks.tutorial.isTutorial())
-        hooks.tutorial.StartGame();
+    TutorialManager::Instance().StartGame();
     SDKManager::GiveWaitingGift();
     Settings::get().settle();
 }

@@ -2,6 +2,7 @@
 
 #include "engine/gui/Sight.h"
 #include "game/app/GameState.h"
+#include "game/app/Hooks.h"
 #include "game/app/core/Utils.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/battleState.h"
@@ -25,6 +26,7 @@ static GameState::Json player()
         return nullptr;
     return {{"coins", PlayerDate::mCoinCount},
             {"level", PlayerDate::mPlayLevel},
+            {"lesson", Hooks::get().tutorial.mCurtTutorialStep()},
             {"stamina", VitManager::Instance().CurrentPlayerVit()}};
 }
 

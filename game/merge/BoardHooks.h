@@ -26,6 +26,9 @@ struct BoardHooks
     // Only while the board is open.
     Hook<void(const FreeUpgrade&)> FreeUpgradeDue;
 
+    // In the tick that stores the merged card.
+    Hook<void()> CardsMerged;
+
     // An army has reached a multiple of five, in the tick that stores it; also during a battle.
     Hook<void(BoardCard)> MilestoneEarned;
     // The card that brought it there has arrived, so the player may be told.

@@ -155,6 +155,11 @@ void MergePages::OnClickBtn_spawn()
     parts->buyButton.OnClickBtn_spawn();
 }
 
+bool MergePages::IsCardHeld() const
+{
+    return parts->finger.isPointDown();
+}
+
 // --- what the board's rules tell
 
 void MergePages::CardSpawned(const Arrival& arrival)

@@ -26,6 +26,7 @@ public:
 
     // What the buy button does.
     void OnClickBtn_spawn();
+    bool IsCardHeld() const;
 
 private:
     struct Parts;

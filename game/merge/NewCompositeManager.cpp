@@ -170,6 +170,7 @@ void NewCompositeManager::CompositeItem(int origin, int target, Merger merger)
         Hold(target);
         view->CardsMerged(origin, arrival, merger);
     }
+    BoardHooks::get().CardsMerged();
 }
 
 void NewCompositeManager::ExchangeItem(int origin, int target)

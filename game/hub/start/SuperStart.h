@@ -13,13 +13,14 @@ public:
 
     // The player has had one.
     static bool WasGranted();
+    // His first one, after a loss. A hand points at it.
+    static bool IsFree();
 
     // The hub opens, or another tab does.
     void PosSuperStart();
     void OnClickSuperStartBtn();
 
 private:
-    static bool IsFree();
     void ShowPointer(bool isShown) const;
     void CloseTutorial() const;
     void SuperGameVideoSucceed();

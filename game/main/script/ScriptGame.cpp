@@ -35,33 +35,20 @@ const ScriptGame::Command& ScriptGame::command(const std::string& name) const
 {
     using enum Stage;
     static const std::map<std::string, Command> all = {
-        {"seed", {&ScriptGame::seed, Waiting}},
-        {"language", {&ScriptGame::language, Waiting}},
-        {"store", {&ScriptGame::store, Waiting}},
-        {"set", {&ScriptGame::set, Waiting}},
-        {"start", {&ScriptGame::start, Waiting}},
-        {"date", {&ScriptGame::date, {}}},
-        {"network", {&ScriptGame::network, {}}},
-        {"screen", {&ScriptGame::screen, {}}},
-        {"video", {&ScriptGame::video, {}}},
-        {"clock", {&ScriptGame::clock, {}}},
-        {"taught", {&ScriptGame::taught, Waiting}},
-        {"stage", {&ScriptGame::stageName, {}}},
-        {"quit", {&ScriptGame::quit, {}}},
-        {"wait", {&ScriptGame::wait, Running}},
-        {"until", {&ScriptGame::until, Running}},
-        {"away", {&ScriptGame::away, Running}},
-        {"tap", {&ScriptGame::tap, Running}},
-        {"press", {&ScriptGame::press, Running}},
-        {"release", {&ScriptGame::release, Running}},
-        {"drag", {&ScriptGame::drag, Running}},
-        {"back", {&ScriptGame::back, Running}},
-        {"type", {&ScriptGame::type, Running}},
-        {"text", {&ScriptGame::text, Running}},
-        {"shown", {&ScriptGame::shown, Running}},
-        {"get", {&ScriptGame::get, Running}},
-        {"state", {&ScriptGame::state, Running}},
-        {"picture", {&ScriptGame::picture, Running}},
+        {"seed", {&ScriptGame::seed, Waiting}},     {"language", {&ScriptGame::language, Waiting}},
+        {"store", {&ScriptGame::store, Waiting}},   {"set", {&ScriptGame::set, Waiting}},
+        {"start", {&ScriptGame::start, Waiting}},   {"date", {&ScriptGame::date, {}}},
+        {"network", {&ScriptGame::network, {}}},    {"screen", {&ScriptGame::screen, {}}},
+        {"video", {&ScriptGame::video, {}}},        {"clock", {&ScriptGame::clock, {}}},
+        {"taught", {&ScriptGame::taught, Waiting}}, {"stage", {&ScriptGame::stageName, {}}},
+        {"quit", {&ScriptGame::quit, {}}},          {"obey", {&ScriptGame::obey, Running}},
+        {"wait", {&ScriptGame::wait, Running}},     {"until", {&ScriptGame::until, Running}},
+        {"away", {&ScriptGame::away, Running}},     {"tap", {&ScriptGame::tap, Running}},
+        {"press", {&ScriptGame::press, Running}},   {"release", {&ScriptGame::release, Running}},
+        {"drag", {&ScriptGame::drag, Running}},     {"back", {&ScriptGame::back, Running}},
+        {"type", {&ScriptGame::type, Running}},     {"text", {&ScriptGame::text, Running}},
+        {"shown", {&ScriptGame::shown, Running}},   {"get", {&ScriptGame::get, Running}},
+        {"state", {&ScriptGame::state, Running}},   {"picture", {&ScriptGame::picture, Running}},
     };
 
     const auto found = all.find(name);
@@ -287,6 +274,14 @@ std::string ScriptGame::drag(const ScriptLine& line)
 {
     line.need(2, "drag FROM TO [SECONDS]");
     return hand.drag(line.words[0], line.words[1], line.words.size() > 2 ? line.number(2) : 0.3);
+}
+
+std::string ScriptGame::obey(const ScriptLine& line)
+{
+    line.need(1, "obey SECONDS");
+    if (const std::optional<std::string> touched = hand.obey(line.number(0)))
+        return *touched;
+    throw std::runtime_error("no glove came in " + line.words[0] + " seconds");
 }
 
 std::string ScriptGame::back(const ScriptLine&)

@@ -66,6 +66,7 @@ private:
     std::string press(const ScriptLine& line);
     std::string release(const ScriptLine& line);
     std::string drag(const ScriptLine& line);
+    std::string obey(const ScriptLine& line);
     std::string back(const ScriptLine& line);
     std::string type(const ScriptLine& line);
     std::string quit(const ScriptLine& line);

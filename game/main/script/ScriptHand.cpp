@@ -11,6 +11,9 @@
 
 // A short tap of a finger, in ticks.
 static constexpr int tapTicks = 4;
+// A glove that stands for so long means a tap. One that leaps so far in a tick begins its drag anew.
+static constexpr int restTicks = 20;
+static constexpr float leap = 150;
 
 Object* ScriptHand::find(const std::string& path)
 {
@@ -119,4 +122,38 @@ std::string ScriptHand::type(const std::string& target, const std::string& text)
     Input::get().typeText(text);
     step();
     return field;
+}
+
+// That of the foremost glove.
+static std::optional<vec2> fingertip(const Object& object)
+{
+    if (!object.isActiveSelf())
+        return {};
+    if (object.name() == "Fingertip")
+        return sight::centre(object);
+    for (size_t i = object.childCount(); i > 0; --i)
+        if (const std::optional<vec2> found = fingertip(object.child(i - 1)))
+            return found;
+    return {};
+}
+
+std::optional<std::string> ScriptHand::obey(double seconds)
+{
+    const auto written = [](vec2 at) { return std::to_string(at.x) + "," + std::to_string(at.y); };
+    std::optional<vec2> before;
+    int rested = 0;
+    bool isMoving = false;
+    for (long ticks = std::lround(seconds / Clock::tick); ticks > 0; --ticks) {
+        step();
+        const std::optional<vec2> now = fingertip(World::get().root().get("Canvas"));
+        rested = now && now == before ? rested + 1 : 0;
+        if (rested == restTicks)
+            return tap(written(*now));
+        const float way = now && before ? glm::distance(*now, *before) : 0;
+        if (way > leap && isMoving)
+            return drag(written(*now), written(*before), 0.3);
+        isMoving = way > 0 && way <= leap;
+        before = now;
+    }
+    return {};
 }

@@ -33,6 +33,8 @@ public:
     std::string tap(const std::string& target);
     std::string drag(const std::string& from, const std::string& to, double seconds);
     std::string type(const std::string& target, const std::string& text);
+    // Waits for a glove and does what it shows: a tap where it rests, or the drag that it repeats.
+    std::optional<std::string> obey(double seconds);
 
 private:
     // An object, "540,960", or "+0,-300" and "+-300,0" from where the finger is.

@@ -44,10 +44,8 @@ TEST_F(StartTest, OpensTheHubInFrontOfTheLevelsScenery)
     hooks.hub.Open = [&] { story += "hub "; };
     hooks.battle.GetSceneId = [](int level) { return level + 10; };
     hooks.battle.ChangeHallScene = [&](int scene) { story += "hall:" + std::to_string(scene) + " "; };
-    hooks.tutorial.isTutorial = [] { return true; };
-    hooks.tutorial.StartGame = [&] { story += "tutorial"; };
     Start();
-    EXPECT_EQ(story, "battle hub hall:11 tutorial");
+    EXPECT_EQ(story, "battle hub hall:11 ");
 }
 
 TEST_F(StartTest, GreetsANewPlayerOnce)
