@@ -3,6 +3,8 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/panels/ABManagerDepend.h"
+#include "game/data/PlayerDate.h"
+#include "game/merge/pageHelpers.h"
 
 static constexpr const char* badges[] = {"level-miner", "level-warrior", "level-archer", "level-mage"};
 
@@ -36,6 +38,11 @@ void CardLook::ShowLevel(Image& badge, Text& number, BoardCard card)
 {
     ShowSprite(badge, badges[card.kind]);
     number.setText(std::to_string(card.level));
+}
+
+std::string CardLook::LockText(int kind)
+{
+    return localText("army-locked", {std::to_string(PlayerDate::mGameCreteLockList.at(size_t(kind)) + 1)});
 }
 
 void CardLook::ShowSprite(Image& image, const std::string& picture)

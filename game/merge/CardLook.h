@@ -23,6 +23,8 @@ public:
     static void ShowBuffPicture(engine::Image& image, BoardCard card);
     // The level on a badge of the kind's colour.
     static void ShowLevel(engine::Image& badge, engine::Text& number, BoardCard card);
+    // When a kind that is still locked opens.
+    static std::string LockText(int kind);
 
     // Any sprite of the interface, by the name of its picture.
     static void ShowSprite(engine::Image& image, const std::string& picture);

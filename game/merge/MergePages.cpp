@@ -20,6 +20,7 @@
 #include "game/merge/hints/BinHint.h"
 #include "game/merge/hints/PairHint.h"
 #include "game/merge/pageHelpers.h"
+#include "game/merge/shop/UI_CompositeShop.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/hints/HintColours.h"
 
@@ -34,7 +35,7 @@ struct MergePages::Parts
           binHint(frame, slots), buyButton(host, frame, binHint),
           automatic(page.get("Btn_AutoComposite"), host, buyButton, binHint),
           fiveTimes(page.get("Btn_double"), host, income, automatic), parcel(hub, host),
-          statistics(hub.get("Root_adInfo"))
+          statistics(hub.get("Root_adInfo")), shop(hub, host)
     {
     }
 
@@ -54,6 +55,7 @@ struct MergePages::Parts
     UI_CountDownTime fiveTimes;
     ParcelIcon parcel;
     UI_ADInfo statistics;
+    UI_CompositeShop shop;
 };
 
 MergePages::MergePages(Object& hub, BoardHost& host) : host(host), parts(std::make_unique<Parts>(hub, host))
@@ -82,6 +84,7 @@ void MergePages::Connect()
 
     UIManager& windows = UIManager::Instance();
     windows.UI_ShrinkPanel = &parts->frame;
+    windows.ui_compositeShop = &parts->shop;
     windows.UI_ItemShow = &parts->armies;
     windows.UI_AutoTimerDown = &parts->automatic;
     windows.UI_CountDownTime = &parts->fiveTimes;
@@ -103,6 +106,7 @@ void MergePages::Connect()
 void MergePages::HubEntered()
 {
     RefreshBoard();
+    parts->shop.HubEntered();
     parts->parcel.Judge();
     JudgeAutoCompositeAgain();
 }
@@ -119,6 +123,8 @@ void MergePages::TabOpened(HubTab opened)
     } else {
         parts->frame.Closed();
     }
+    if (tab == HubTab::Shop)
+        parts->shop.Opened();
     NewCompositeManager::Instance().Resume();
 }
 
@@ -134,6 +140,8 @@ void MergePages::WindowsChanged()
 void MergePages::Run(float seconds)
 {
     parts->parcel.Run();
+    if (tab == HubTab::Shop)
+        parts->shop.FollowPurse();
     if (tab != HubTab::Merge)
         return;
     parts->buyButton.FollowPurse();
@@ -180,7 +188,10 @@ void MergePages::CardsMerged(int origin, const Arrival& arrival, Merger merger)
 
 void MergePages::BoardIsFull()
 {
-    GUI_HintPanel::Open().ShowCompositeFullHint(localText("board-full"), hintColours::red, fullHintSize);
+    if (tab == HubTab::Shop)
+        parts->shop.Hint().Warn("board-full");
+    else
+        GUI_HintPanel::Open().ShowCompositeFullHint(localText("board-full"), hintColours::red, fullHintSize);
 }
 
 void MergePages::CoinsSpent()
@@ -190,6 +201,7 @@ void MergePages::CoinsSpent()
 
 void MergePages::OffersChanged()
 {
+    parts->shop.UpdateCompositeShopInfo();
     parts->buyButton.UpdateCoinsShow();
 }
 

@@ -114,6 +114,8 @@ Arrival NewCompositeManager::Settle(int slot, BoardCard card, int levelToBeat)
     const bool isMilestone = after > before && after % milestoneLevels == 0;
     if (isMilestone)
         BoardHooks::get().MilestoneEarned({kind, after});
+    if (after > before && view)
+        view->OffersChanged();
     return {slot, card, fate, after > before, isMilestone};
 }
 

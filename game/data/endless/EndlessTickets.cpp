@@ -4,13 +4,22 @@
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/LocalPush.h"
+#include "game/data/StoredInt.h"
 
 // What a new ticket takes.
 static constexpr int64_t endlessOutLine = 60 * 60;
 
-static int ownedTickets()
+static StoredInt tickets{"ticketTcount",
+                         {.most = EndlessTickets::MaxTicket, .initial = EndlessTickets::MaxTicket}};
+
+int EndlessTickets::Owned()
 {
-    return Settings::get().getInt("ticketTcount", EndlessTickets::MaxTicket);
+    return tickets;
+}
+
+void EndlessTickets::Add(int count)
+{
+    tickets = tickets + count;
 }
 
 static int64_t nowSeconds()
@@ -24,11 +33,10 @@ bool EndlessTickets::BeginRun()
     if (settings.getInt("isPauseEndless", 1) != 1)
         return false;
 
-    const int tickets = ownedTickets();
     // The next ticket begins to grow once one is missing.
     if (tickets == MaxTicket)
         settings.set("timestampTicket", std::to_string(nowSeconds()));
-    settings.set("ticketTcount", std::max(0, tickets - 1));
+    tickets = tickets - 1;
     settings.set("isPauseEndless", 0);
     return true;
 }
@@ -40,7 +48,7 @@ void EndlessTickets::EndRun()
 
 void EndlessTickets::OnApplicationQuit()
 {
-    const int missing = MaxTicket - ownedTickets();
+    const int missing = MaxTicket - tickets;
     if (missing > 0)
         LocalPush::AddPush(PushType::mEndLess, Utils::GetNowTimeStampSeconds() + missing * endlessOutLine);
 }

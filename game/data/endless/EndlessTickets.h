@@ -6,6 +6,9 @@ class EndlessTickets
 public:
     static constexpr int MaxTicket = 3;
 
+    static int Owned();
+    static void Add(int count);
+
     // Takes the ticket of a new run; false when a paid one is still open.
     static bool BeginRun();
     // It is lost or given up, and the next one costs a ticket.

@@ -10,5 +10,6 @@ struct BoardCard
     int level = 0;
 
     bool IsEmpty() const { return kind == none; }
+    bool IsMiner() const { return kind == 0; }
     bool operator==(const BoardCard&) const = default;
 };

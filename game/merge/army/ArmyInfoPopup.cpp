@@ -33,7 +33,7 @@ void ArmyInfoPopup::OnUpItemArmyInfo()
 void ArmyInfoPopup::Fill(BoardCard army) const
 {
     const CardStats::RoleInfo info = CardStats::GetRoleInfoByType(army);
-    const bool isMiner = army.kind == 0;
+    const bool isMiner = army.IsMiner();
     root.get<Text>("Txt_name").setText(HeroCards::ChangeNameByLevelType(army.level, army.kind));
     root.get<Text>("Info0").setText(localText(isMiner ? "army-capacity" : "army-attack", {info.attack}));
     root.get<Text>("Info1").setText(

@@ -2,7 +2,6 @@
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/CardLevels.h"
@@ -13,8 +12,6 @@
 #include "game/merge/pageHelpers.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/movements/AnimationControl.h"
-
-static constexpr int miner = 0;
 
 // The new number comes when the badge has stopped pulsing.
 static constexpr float levelDelay = 0.5f;
@@ -94,12 +91,11 @@ void CompositeShowItem::ShowHideShowItem(bool isShow) const
 void CompositeShowItem::ShowLook() const
 {
     ShowHideShowItem(ArmyLevels::IsUnlocked(kind));
-    const int opensAt = PlayerDate::mGameCreteLockList[size_t(kind)] + 1;
-    ui_compoment.get<Text>("Txt_lock").setText(localText("army-locked", {std::to_string(opensAt)}));
+    ui_compoment.get<Text>("Txt_lock").setText(CardLook::LockText(kind));
     ui_compoment.get<Text>("Txt_income")
         .setText(CoinUnit::UnitConversion(CardStats::Income({kind, Level}), false));
     // Miners go to work in the same clothes at every level.
-    if (kind != miner)
+    if (!BoardCard{kind, Level}.IsMiner())
         CardLook::ShowPicture(Img_heart.get<Image>(""), {kind, Level});
 }
 

@@ -1,39 +1,26 @@
 #include "game/modes/normal/Strengthening.h"
 
-#include "engine/storage/Settings.h"
 #include "game/army/DoubleAttack.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/troops/VideoBuffs.h"
 
-namespace {
-
-// By the number of videos.
-struct Step
+// 1 for troops that have no cards.
+static float factorOf(ArmyType type)
 {
-    int videos;
-    float strength;
-    float range;
-};
-constexpr Step steps[] = {{20, 1.5f, 1.25f}, {15, 1.3f, 1.2f}, {10, 1.25f, 1.15f}, {8, 1.2f, 1.1f},
-                          {5, 1.15f, 1.06f}, {3, 1.1f, 1.03f}, {0, 1, 1}};
-
-const Step& stepOf(ArmyType type)
-{
-    static constexpr const char* keys[] = {"SetBianQiang1", "SetBianQiang2", "SetBianQiang4",
-                                           "SetBianQiang3"};
-    const int videos = type <= ArmyType::eArmyMill_4 ? Settings::get().getInt(keys[int(type)]) : 0;
-    return *std::ranges::find_if(steps, [&](const Step& step) { return videos >= step.videos; });
+    const auto kind = std::ranges::find(PlayerDate::mItemList, int(type));
+    return kind == PlayerDate::mItemList.end()
+               ? 1
+               : VideoBuffs::Factor(int(kind - PlayerDate::mItemList.begin()));
 }
-
-} // namespace
 
 Fighter::Strength strengthened(ArmyType type, Fighter::Strength strength)
 {
-    const Step& step = stepOf(type);
     if (type == ArmyType::eArmySword_1)
-        strength.hp *= step.strength;
+        strength.hp *= factorOf(type);
     else if (type == ArmyType::eArmyShooter_2)
-        strength.attackRang *= step.range;
+        strength.attackRang *= factorOf(type);
     else
-        strength.attack *= step.strength;
+        strength.attack *= factorOf(type);
     if (DoubleAttack::IsOn())
         strength.attack *= 2;
     return strength;

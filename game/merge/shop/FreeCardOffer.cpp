@@ -1,0 +1,61 @@
+#include "game/merge/shop/FreeCardOffer.h"
+
+#include "game/app/Hooks.h"
+#include "game/app/core/GameAudio.h"
+#include "game/app/core/Utils.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/CardLevels.h"
+#include "game/merge/NewCompositeManager.h"
+#include "game/merge/shop/ShopContext.h"
+
+static constexpr float rollSeconds = 180;
+static constexpr float offerChance = 0.6f;
+static constexpr int lastLevelWithoutOffers = 5;
+
+const VideoOffer FreeCardOffer::video{"shop", "free_soilder", "buy_card", "免费卡牌",
+                                      "free_soilder_Synchronised_time"};
+
+FreeCardOffer::FreeCardOffer(const ShopContext& shop) : shop(shop)
+{
+    SDKManager::SetAdHandlers(SdkType::Compound_ShopCardFree, video.Handlers([this] { VideoSucceed(); }));
+    Scheduler::get().afterTicks(
+        1, [this] { ShowFree(); }, this);
+}
+
+void FreeCardOffer::ShowFree()
+{
+    if (PlayerDate::mPlayLevel <= lastLevelWithoutOffers || Utils::GetRandomFloat(0, 1) >= offerChance)
+        return UpdateShopFreeTimer();
+    kind = Utils::GetRandomInt(0, ArmyLevels::kinds - 1);
+    shop.freeOffersChanged();
+}
+
+void FreeCardOffer::UpdateShopFreeTimer()
+{
+    Scheduler::get().after(
+        rollSeconds, [this] { ShowFree(); }, this);
+}
+
+void FreeCardOffer::OnClickAdFree() const
+{
+    GameAudio::PlaySingleClick();
+    if (!NewCompositeManager::Instance().JudgeRoom())
+        return;
+    video.Click();
+    SDKManager::PlayAds(SdkType::Compound_ShopCardFree);
+}
+
+void FreeCardOffer::VideoSucceed()
+{
+    NewCompositeManager& board = NewCompositeManager::Instance();
+    if (!kind || !board.SpawnItem("", {*kind, CardLevels::ShopLevel(*kind)}))
+        return;
+    kind.reset();
+    board.CountAd();
+    Hooks::get().tasks.UpdateTask(TaskType::eShopBuyCard, 1);
+    UpdateShopFreeTimer();
+    shop.hint.Tell("shop-bought");
+    shop.freeOffersChanged();
+}

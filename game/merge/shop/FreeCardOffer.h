@@ -1,0 +1,29 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/core/Handle.h"
+#include "game/app/host/VideoOffer.h"
+
+struct ShopContext;
+
+// Every few minutes one row of the shop may give its card for a video. It does until the card was taken.
+class FreeCardOffer : public engine::Tracked
+{
+public:
+    explicit FreeCardOffer(const ShopContext& shop);
+
+    std::optional<int> Kind() const { return kind; }
+    void OnClickAdFree() const;
+
+    // The freebies are reported as the same offer.
+    static const VideoOffer video;
+
+private:
+    void ShowFree();
+    void UpdateShopFreeTimer();
+    void VideoSucceed();
+
+    const ShopContext& shop;
+    std::optional<int> kind;
+};

@@ -1,0 +1,50 @@
+#include "game/merge/shop/FreebieCard.h"
+
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/core/Utils.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/merge/CardLook.h"
+#include "game/merge/NewCompositeManager.h"
+#include "game/merge/shop/ShopContext.h"
+
+FreebieCard::FreebieCard(Object& root, const ShopContext& shop)
+    : ShopFreeItem(root, shop, SdkType::video_shopfreeitem0)
+{
+}
+
+BoardCard FreebieCard::Card()
+{
+    int& kind = PlayerDate::mShopFreeItem0Type;
+    if (kind < 0 || kind >= ArmyLevels::kinds) {
+        // Of the kinds that fight already, which the board gets a level later.
+        kind = Utils::GetRandomInt(0, PlayerDate::GetCurArmyCount());
+        PlayerDate::ChangeShopFreeItemVideoState(false);
+    }
+    return {kind, ArmyLevels::GetMaxLevel()};
+}
+
+void FreebieCard::ShowGoods() const
+{
+    CardLook::ShowShopPicture(root.get<Image>("Icon"), Card());
+    CardLook::ShowLevel(root.get<Image>("Level"), root.get<Text>("Level/Text"), Card());
+}
+
+const char* FreebieCard::Refusal() const
+{
+    if (PlayerDate::mShopFreeItem0State)
+        return "shop-sold-out";
+    return NewCompositeManager::Instance().IsFullGrid() ? "shop-no-space" : nullptr;
+}
+
+bool FreebieCard::Give() const
+{
+    if (!NewCompositeManager::Instance().SpawnItem("", Card()))
+        return false;
+    PlayerDate::mShopFreeItem0State = true;
+    shop.hint.Tell("shop-bought");
+    SDKManager::ServiceEvent("AddItem");
+    return true;
+}

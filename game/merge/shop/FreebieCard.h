@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/data/troops/BoardCard.h"
+#include "game/merge/shop/ShopFreeItem.h"
+
+// A card of some kind, as good as the player's best army.
+class FreebieCard : public ShopFreeItem
+{
+public:
+    FreebieCard(engine::Object& root, const ShopContext& shop);
+
+private:
+    void ShowGoods() const override;
+    const char* Refusal() const override;
+    bool Give() const override;
+
+    static BoardCard Card();
+};

@@ -1,0 +1,49 @@
+#include "game/merge/shop/FreebieTickets.h"
+
+#include "engine/gui/Text.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/Utils.h"
+#include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/endless/EndlessTickets.h"
+#include "game/merge/shop/ShopContext.h"
+
+static constexpr int mostTickets = 2;
+
+FreebieTickets::FreebieTickets(Object& root, const ShopContext& shop)
+    : ShopFreeItem(root, shop, SdkType::video_shopfreeitem2)
+{
+}
+
+int FreebieTickets::Count()
+{
+    int& count = PlayerDate::mShopFreeItem2Count;
+    if (count < 1 || count > mostTickets) {
+        count = Utils::GetRandomInt(1, mostTickets);
+        PlayerDate::ChangeShopFreeItemVideoState(false);
+    }
+    return count;
+}
+
+void FreebieTickets::ShowGoods() const
+{
+    root.get<Text>("Count").setText("x" + std::to_string(Count()));
+}
+
+const char* FreebieTickets::Refusal() const
+{
+    if (PlayerDate::mShopFreeItem2State)
+        return "shop-sold-out";
+    const bool isOfUse = PlayerDate::mPlayLevel > Hooks::get().hub.EndlessLimitLevelMin() &&
+                         EndlessTickets::Owned() + Count() <= EndlessTickets::MaxTicket;
+    return isOfUse ? nullptr : "shop-wait";
+}
+
+bool FreebieTickets::Give() const
+{
+    EndlessTickets::Add(Count());
+    PlayerDate::mShopFreeItem2State = true;
+    shop.host.FlyTickets(root.get("Icon").worldPosition());
+    SDKManager::ServiceEvent("AddTickets");
+    return true;
+}

@@ -1,0 +1,53 @@
+#include "game/merge/shop/ShopFreeItem.h"
+
+#include "engine/gui/Button.h"
+#include "engine/gui/Text.h"
+#include "game/app/core/Global.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/UIBase.h"
+#include "game/data/PlayerDate.h"
+#include "game/merge/pageHelpers.h"
+#include "game/merge/shop/FreeCardOffer.h"
+#include "game/merge/shop/ShopContext.h"
+
+ShopFreeItem::ShopFreeItem(Object& root, const ShopContext& shop, SdkType placement)
+    : root(root), shop(shop), placement(placement)
+{
+    onTap(shop.host, root.get("Btn_Video"), [this] { OnClickVideoBtn(); });
+    SDKManager::SetAdHandlers(placement, FreeCardOffer::video.Handlers([this] { VideoSucceed(); }));
+}
+
+void ShopFreeItem::Show() const
+{
+    ShowGoods();
+    const char* const refusal = Global::CheckServerTime() ? "shop-later" : Refusal();
+    root.get<Button>("Btn_Video").setInteractable(!refusal);
+    root.get("Btn_Video/Free").setActive(!refusal);
+    root.get<Text>("Btn_Video/Wait").setText(refusal ? localText(refusal) : "");
+}
+
+void ShopFreeItem::Expose() const
+{
+    if (root.get("Btn_Video/Free").isActive())
+        FreeCardOffer::video.Expose();
+}
+
+void ShopFreeItem::OnClickVideoBtn() const
+{
+    UIBase::PlayBtnSound();
+    // Things may have changed since the button was drawn.
+    if (const char* const refusal = Refusal()) {
+        shop.hint.Warn(refusal);
+        return Show();
+    }
+    FreeCardOffer::video.Click();
+    SDKManager::PlayAds(placement);
+}
+
+void ShopFreeItem::VideoSucceed() const
+{
+    if (!Give())
+        return;
+    PlayerDate::ChangeShopFreeItemVideoState(false);
+    shop.freeOffersChanged();
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "game/app/host/SdkType.h"
+
+struct ShopContext;
+
+namespace engine {
+class Object;
+}
+
+// A freebie: one video takes it, until the shop is stocked again. This one has nothing to give.
+class ShopFreeItem
+{
+public:
+    ShopFreeItem(engine::Object& root, const ShopContext& shop, SdkType placement);
+    ShopFreeItem(const ShopFreeItem&) = delete;
+    virtual ~ShopFreeItem() = default;
+
+    // Nothing is given without the network's time.
+    void Show() const;
+    void Expose() const;
+
+protected:
+    engine::Object& root;
+    const ShopContext& shop;
+
+private:
+    // Draws what there is to get, unless that is stored, and shows it.
+    virtual void ShowGoods() const {}
+    // The key of the words that say why it can't be taken now; nothing when it can.
+    virtual const char* Refusal() const { return "shop-later"; }
+    // Hands it over and marks it as taken, if that can be done.
+    virtual bool Give() const { return false; }
+
+    void OnClickVideoBtn() const;
+    void VideoSucceed() const;
+
+    const SdkType placement;
+};

@@ -1,0 +1,24 @@
+#include "game/merge/shop/ShopHint.h"
+
+#include "engine/gui/Text.h"
+#include "game/ui/hints/HintColours.h"
+#include "game/ui/movements/AnimationControl.h"
+
+void ShopHint::Tell(const std::string& key) const
+{
+    Show(key, hintColours::green);
+}
+
+void ShopHint::Warn(const std::string& key) const
+{
+    Show(key, hintColours::red);
+}
+
+void ShopHint::Show(const std::string& key, Colour colour) const
+{
+    Text& line = SubstrateHint.get<Text>("Txt_hint");
+    line.setKey(key);
+    AnimationControl::Instance()->P_ShowHintInfoAnim(line, SubstrateHint, colour);
+    // A hint that is still showing takes the new words, and with them their colour.
+    line.setColour(colour);
+}

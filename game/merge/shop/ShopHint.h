@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Math.h"
+
+namespace engine {
+class Object;
+}
+
+// The one line in which the shop answers.
+class ShopHint
+{
+public:
+    explicit ShopHint(engine::Object& substrate) : SubstrateHint(substrate) {}
+
+    void Tell(const std::string& key) const;
+    void Warn(const std::string& key) const;
+
+private:
+    void Show(const std::string& key, engine::Colour colour) const;
+
+    engine::Object& SubstrateHint;
+};

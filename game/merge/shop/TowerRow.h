@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+
+#include "game/merge/Countdown.h"
+#include "game/merge/PriceTag.h"
+
+struct ShopContext;
+
+namespace engine {
+class Object;
+}
+
+// The row that raises the player's arrow towers, as far as his armies' average level.
+class TowerRow
+{
+public:
+    TowerRow(engine::Object& row, const ShopContext& shop);
+
+    void UpdateGuardTower();
+    void FollowPurse() const { price.FollowPurse(); }
+
+    // The next level costs nothing; after it the row rests for a while.
+    void OfferFreeLevel();
+
+private:
+    static std::string Price();
+    void OnClickRoot_updates();
+    void OnClickMax() const;
+    void OnClickMianFei();
+    void Raise();
+
+    engine::Object& row;
+    const ShopContext& shop;
+    PriceTag price;
+    Countdown rest;
+    bool isMianFei = false;
+};

@@ -1,0 +1,111 @@
+#include "game/merge/shop/UI_CompositeShop.h"
+
+#include "engine/gui/Image.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/UIManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/merge/CardLook.h"
+#include "game/merge/pageHelpers.h"
+
+UI_CompositeShop::UI_CompositeShop(Object& hub, BoardHost& host)
+    : UI_UIBase(hub.get("Root_shop")), Root_scale(ui_compoment.get("Root_scale")),
+      list(Root_scale.get("Root_hero/List")),
+      Img_shopTip(hub.get("Root_Bottom/Buttom/Btn_shop/Img_red")), shop{host,
+                                                                        ShopHint(Root_scale.get(
+                                                                            "Txt_hintRoot/Substrate_Hint")),
+                                                                        [this] {
+                                                                            UpdateCompositeShopInfo();
+                                                                            UpdetOtherRed();
+                                                                        }},
+      freeCard(shop), otherShopItem(list.get("Shop_item (4)"), shop),
+      spawnLevel(list.get("Shop_item (5)"), hub.get("Root_Bottom/Buttom/Btn_shop/Tutorial_Shop"), shop),
+      tower(list.get("Shop_item (6)"), shop), buffs(Root_scale.get("Root_shop"), shop)
+{
+    for (int kind = 0; kind < ArmyLevels::kinds; ++kind)
+        shopItemList.emplace_back(list.child(size_t(kind)), kind, shop, freeCard);
+    UIManager::Instance().UI_ShopOtherAdFree = &buffs;
+
+    onTap(host, Root_scale.get("Btn_hero"), [this] { OnTabButton(Tab::Recruit); });
+    onTap(host, Root_scale.get("Btn_shop"), [this] { OnTabButton(Tab::Buffs); });
+    onTap(host, Root_scale.get("BackBg/Btn_back"), [this] { OnBack(); });
+}
+
+void UI_CompositeShop::HubEntered()
+{
+    UpdateCompositeShopInfo();
+    UpdetOtherRed();
+    spawnLevel.InitTutorial_Shop();
+}
+
+void UI_CompositeShop::Opened()
+{
+    spawnLevel.ShopOpened();
+    OnBtnChangeClick(Tab::Recruit);
+    SDKManager::ServiceEvent("Button_1_Shop");
+}
+
+void UI_CompositeShop::OnBack() const
+{
+    PlayBtnSound();
+    SDKManager::ServiceEvent("Button_1_Shop_Back");
+    Img_shopTip.setActive(false);
+    shop.host.OpenChallengeTab();
+}
+
+// --- tabs
+
+void UI_CompositeShop::OnTabButton(Tab tab)
+{
+    PlayBtnSound();
+    SDKManager::ServiceEvent(tab == Tab::Recruit ? "Button_1_Shop_Recruit" : "Button_1_Shop_BuyPlay");
+    if (tab != current)
+        OnBtnChangeClick(tab);
+}
+
+void UI_CompositeShop::OnBtnChangeClick(Tab tab)
+{
+    current = tab;
+    const auto show = [this](const char* button, const char* page, bool isChosen) {
+        CardLook::ShowSprite(Root_scale.get<Image>(button), isChosen ? "an5" : "an6");
+        Root_scale.get(page).setActive(isChosen);
+    };
+    show("Btn_hero", "Root_hero", tab == Tab::Recruit);
+    show("Btn_shop", "Root_shop", tab == Tab::Buffs);
+
+    if (tab == Tab::Buffs)
+        return buffs.OnEnter();
+    UpdateCompositeShopInfo();
+    if (freeCard.Kind())
+        FreeCardOffer::video.Expose();
+    otherShopItem.Expose();
+}
+
+// --- drawing
+
+void UI_CompositeShop::UpdateCompositeShopInfo()
+{
+    if (!ui_compoment.isActive())
+        return;
+    for (CompositeShopItem& row : shopItemList)
+        row.ChangeShowCompositePrice();
+    otherShopItem.ChangeShowInfo();
+    spawnLevel.UpdateUpLevelInfo();
+    tower.UpdateGuardTower();
+    buffs.Refresh();
+}
+
+void UI_CompositeShop::FollowPurse() const
+{
+    for (const CompositeShopItem& row : shopItemList)
+        row.FollowPurse();
+    spawnLevel.FollowPurse();
+    tower.FollowPurse();
+}
+
+void UI_CompositeShop::UpdetOtherRed() const
+{
+    const bool hasFreebie = !PlayerDate::mShopFreeItem0State;
+    Root_scale.get("Btn_shop/other_red").setActive(hasFreebie);
+    Img_shopTip.setActive(hasFreebie || otherShopItem.IsCanClickAD() || freeCard.Kind());
+}

@@ -1,0 +1,73 @@
+#include "game/merge/shop/UI_ShopOtherAdFree.h"
+
+#include "engine/gui/Text.h"
+#include "game/app/core/Global.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/merge/pageHelpers.h"
+#include "game/merge/shop/ShopContext.h"
+
+static constexpr int restockSeconds = 1800;
+
+UI_ShopOtherAdFree::UI_ShopOtherAdFree(Object& root, const ShopContext& shop)
+    : UI_UIBase(root), shop(shop), card(root.get("Root_Free/Item0"), shop),
+      spare(root.get("Root_Free/Item1"), shop, SdkType::video_shopfreeitem1),
+      tickets(root.get("Root_Free/Item2"), shop),
+      daoJishiTime("daoJishiTimeKey", restockSeconds, [this] { Second(); })
+{
+    Object& overview = root.get("Root_AllBuff");
+    for (size_t kind = 0; kind < ArmyLevels::kinds; ++kind)
+        List_ShopBuffItem.emplace_back(root.get("Root_Buff/BuffList").child(kind),
+                                       overview.get("List").child(kind), int(kind), shop.host);
+
+    const auto showOverview = [&overview](bool isShown) {
+        PlayBtnSound();
+        overview.setActive(isShown);
+    };
+    onTap(shop.host, root.get("Root_Buff/Btn_Buff"), [showOverview] { showOverview(true); });
+    onTap(shop.host, overview.get("Btn_Back"), [showOverview] { showOverview(false); });
+
+    if (daoJishiTime.IsRunning())
+        daoJishiTime.Resume();
+    else
+        daoJishiTime.Start();
+}
+
+void UI_ShopOtherAdFree::OnEnter() const
+{
+    ui_compoment.get("Root_AllBuff").setActive(false);
+    Refresh();
+    for (const ShopFreeItem* freebie : List_ShopFreeItem)
+        freebie->Expose();
+    for (const size_t kind : {1, 2, 0, 3})
+        List_ShopBuffItem[kind].Expose();
+}
+
+void UI_ShopOtherAdFree::Refresh() const
+{
+    if (!ui_compoment.isActive())
+        return;
+    for (const ShopBuffItem& buff : List_ShopBuffItem)
+        buff.UpdateShow();
+    ShowFreebies();
+}
+
+void UI_ShopOtherAdFree::ShowFreebies() const
+{
+    for (const ShopFreeItem* freebie : List_ShopFreeItem)
+        freebie->Show();
+    const std::string left = Global::FormatIntToStringDate(daoJishiTime.Left());
+    ui_compoment.get<Text>("Root_Free/Time").setText(localText("shop-restock", {left}));
+}
+
+void UI_ShopOtherAdFree::Second()
+{
+    if (!daoJishiTime.IsRunning()) {
+        PlayerDate::ChangeShopFreeItemVideoState(true);
+        daoJishiTime.Start();
+        shop.freeOffersChanged();
+    }
+    // The network's time may have come, or room on the board.
+    if (ui_compoment.isActive())
+        ShowFreebies();
+}

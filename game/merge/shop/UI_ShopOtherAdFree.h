@@ -1,0 +1,31 @@
+#pragma once
+
+#include <deque>
+
+#include "game/app/panels/UI_UIBase.h"
+#include "game/merge/Countdown.h"
+#include "game/merge/shop/FreebieCard.h"
+#include "game/merge/shop/FreebieTickets.h"
+#include "game/merge/shop/ShopBuffItem.h"
+
+// The shop's second tab: buffs that grow with videos, and freebies that come back every half hour of play.
+class UI_ShopOtherAdFree : public UI_UIBase
+{
+public:
+    UI_ShopOtherAdFree(engine::Object& root, const ShopContext& shop);
+
+    void OnEnter() const;
+    void Refresh() const;
+
+private:
+    void Second();
+    void ShowFreebies() const;
+
+    const ShopContext& shop;
+    std::deque<ShopBuffItem> List_ShopBuffItem;
+    const FreebieCard card;
+    const ShopFreeItem spare;
+    const FreebieTickets tickets;
+    const std::array<const ShopFreeItem*, 3> List_ShopFreeItem{&card, &spare, &tickets};
+    Countdown daoJishiTime;
+};
