@@ -7,6 +7,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
+#include "game/hub/menu/HubMenu.h"
 
 // After a first victory.
 static constexpr int LevelIndex = 2;
@@ -47,7 +48,9 @@ void ChallengePage::ShowRootMenuFadeAnim(bool isShow)
     if (isShow)
         menu.setActive(true);
     menuFade.cancel();
-    menuFade = tween::alpha(menu.get<Group>(""), isShow ? 1 : 0, menuFadeSeconds).then([&menu, isShow] {
+    menuFade = tween::alpha(menu.get<Group>(""), isShow ? 1 : 0, menuFadeSeconds).then([this, &menu, isShow] {
+        if (!isShow)
+            hub.Menu().Fold();
         menu.setActive(isShow);
     });
 }

@@ -5,6 +5,7 @@
 #include "game/data/stamina/VitManager.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/hub/menu/HubMenu.h"
+#include "game/ui/dialogs/HubWindows.h"
 
 TEST_F(HubTest, ShowsWhatThePlayerHas)
 {
@@ -200,6 +201,15 @@ TEST_F(HubTest, TheTutorialWaitsForTheLastWindow)
     Tap("Root_Set/SetBg/Btn_Close");
     EXPECT_EQ(story, "away back ");
     Hooks::get().tutorial.ShowTutorial = {};
+}
+
+TEST_F(HubTest, AMenuThatIsTappedWhileItFadesLeavesNoWindowOpen)
+{
+    Start();
+    Tap("Root_Bottom/Buttom/Btn_shop", 0);
+    hand.tap(Path("Root_Menu/Btn_Menu"));
+    Run(0.5f);
+    EXPECT_FALSE(HubWindows::Instance().IsAnyOpen());
 }
 
 TEST_F(HubTest, TheMenuHasTheButtonsAndDotsOfThePlayersLevel)
