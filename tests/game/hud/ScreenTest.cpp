@@ -1,7 +1,10 @@
 #include "engine/anim/Animator.h"
 #include "engine/platform/Input.h"
+#include "engine/render/Camera.h"
 #include "game/app/HubDoor.h"
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/army/Fighter.h"
+#include "game/army/buildings/GuardTowerBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/hud/battleKeys.h"
@@ -43,6 +46,24 @@ TEST_F(ScreenTest, CrystalsCountToTheirNewAmount)
     screen->UpdateTxt_GoldCount(100000, true);
     Run(0.5f);
     EXPECT_EQ(Text(counter), "99999");
+}
+
+TEST_F(ScreenTest, NoControlCoversTheHeadquartersOrItsGuards)
+{
+    Fight(25);
+    for (int i = 0; i < 30; ++i)
+        Fought().armyMaker.CreateArmy(ArmyType(i % 3), Entrance::InFormation);
+    RunTo(11);
+    const Army& army = Fought().player;
+    std::vector<vec3> places{army.headquarters->GetPos(), army.headquarters->mHpShowPoint()};
+    for (const auto& fighter : army.fighters)
+        if (fighter->type != ArmyType::eArmyMill_4)
+            places.push_back(fighter->mEndPos);
+    for (const vec3 place : places) {
+        const vec2 point = *Camera::main()->canvasPoint(place);
+        const std::string where = std::to_string(int(point.x)) + "," + std::to_string(int(point.y));
+        EXPECT_EQ(hand.tap(where), "Canvas/Slider/Scroll View") << where;
+    }
 }
 
 TEST_F(ScreenTest, StancesLeadTheArmy)
