@@ -43,7 +43,7 @@ TEST_F(RecruitTest, BuildsOneAfterTheOther)
     Run(0.2f);
     EXPECT_EQ(recruits().CountOf(eArmySword_1), 2);
     EXPECT_EQ(army().CountOf(eArmySword_1), before + 1);
-    EXPECT_GT(recruits().Left(eArmySword_1), 0.9f);
+    EXPECT_NEAR(recruits().Left(eArmySword_1), 1 - 0.1f / Time(eArmySword_1), 0.03f);
 
     manager.mCurMode()->StartBuff();
     Run(Time(eArmySword_1) / 2);
