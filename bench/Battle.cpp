@@ -37,6 +37,8 @@ public:
 
     void fill()
     {
+        if (!battle().IsEnd)
+            throw std::runtime_error("The battle is over");
         using enum ArmyType;
         constexpr std::array kinds{eArmySword_1, eArmyShooter_2, eArmyMaster_3};
         while (battle().player.fighters.size() < most)
@@ -99,6 +101,8 @@ void benchGrowth()
 
 void benchBattle(const BenchPicture& picture)
 {
+    // The visit is still on its way back to the hub, and would take the next battle with it.
+    run(5);
     benchMelee("", ModeType::nomalType, picture);
     benchLateWave(picture);
     benchGrowth();

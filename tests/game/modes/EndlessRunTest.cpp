@@ -42,7 +42,9 @@ TEST_F(EndlessRunTest, BeginsWithAChoiceAndGoesFromLevelToLevel)
     EXPECT_EQ(PlayerDate::mPlayLevel, 2001);
 }
 
-static int64_t coins()
+namespace {
+
+int64_t coins()
 {
     return std::stoll(PlayerDate::mCoinCount);
 }
@@ -62,6 +64,8 @@ struct EndlessScreen : EndlessView
     MoneyPot::Rise rise;
     std::optional<EndlessResult> summary;
 };
+
+} // namespace
 
 TEST_F(EndlessRunTest, ADecadeIsPaidInTheTickOfItsEndAndTheNextBeginsWithBossBuffs)
 {
