@@ -8,6 +8,7 @@ void benchSettings();
 void benchGame();
 
 // --- while it runs
+void benchBoard(const BenchPicture& picture, double bareTick);
 // Somebody's first look at everything.
 void benchVisit(const BenchPicture& picture);
 void benchBattle(const BenchPicture& picture);

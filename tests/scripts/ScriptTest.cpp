@@ -91,3 +91,17 @@ TEST(Script, PlaysTheSameGameForTheSameSeed)
     EXPECT_EQ(play(script), answers);
     EXPECT_EQ(play(script, "--window", "SDL_VIDEODRIVER=offscreen SDL_AUDIODRIVER=dummy"), answers);
 }
+
+TEST(Script, PlaysTheBoardAndTheShopInChineseToo)
+{
+    const fs::path file = fs::temp_directory_path() / ("chinese-" + std::to_string(getpid()));
+    for (const char* name : {"board.txt", "shop.txt"}) {
+        std::ofstream(file) << "language zh\n"
+                            << std::ifstream(fs::path(__FILE__).parent_path() / name).rdbuf();
+        const std::vector<std::string> answers = play(file);
+        EXPECT_EQ(answers.back(), "status 0") << name;
+        EXPECT_EQ(std::ranges::count_if(answers, [](const auto& line) { return line.starts_with("error"); }),
+                  0);
+    }
+    fs::remove(file);
+}

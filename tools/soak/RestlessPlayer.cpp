@@ -8,9 +8,12 @@
 #include "engine/platform/Screen.h"
 #include "game/Common.h"
 #include "game/app/host/LocalHost.h"
+#include "game/merge/NewCompositeManager.h"
 
 // The one button that he leaves alone: the game would be over.
 static constexpr std::string_view lastButton = "Exit_Game/BG/Btn_Exit";
+
+static const std::string board = "GUI_CompoundPanel:CompositeBG";
 
 static std::string pointOf(vec2 point)
 {
@@ -26,6 +29,8 @@ vec2 RestlessPlayer::AnyPoint()
 std::string RestlessPlayer::Act()
 {
     const int dice = chance.range(0, 100);
+    if (dice < 60 && ScriptHand::isShown(board))
+        return PlayCards();
     if (dice < 80)
         return TapButton();
     if (dice < 92)
@@ -59,6 +64,22 @@ std::string RestlessPlayer::Drag()
     const std::string from = pointOf(AnyPoint());
     const std::string to = pointOf(AnyPoint());
     return "drag " + from + " " + to + ": " + hand.drag(from, to, chance.range(0.1f, 1.0f));
+}
+
+// He buys, or carries a card to its twin, to any slot or to the bin.
+std::string RestlessPlayer::PlayCards()
+{
+    const auto slot = [](int number) { return board + "/CompositeBoard/Slot" + std::to_string(number); };
+    const int dice = chance.range(0, 10);
+    if (dice < 4)
+        return "tap " + hand.tap(board + "/Btn_spawn");
+
+    const int first = chance.range(0, NewCompositeManager::MAX_GRID_COUNT);
+    NewCompositeManager::Pair slots{first, chance.range(0, NewCompositeManager::MAX_GRID_COUNT)};
+    if (dice < 7)
+        slots = NewCompositeManager::FirstPair().value_or(slots);
+    const std::string to = dice == 9 ? board + "/RecycleBin" : slot(slots.second);
+    return "drag to " + to + ": " + hand.drag(slot(slots.first), to, chance.range(0.05f, 0.6f));
 }
 
 std::string RestlessPlayer::GoBack()

@@ -23,6 +23,7 @@ public:
 private:
     std::string TapButton();
     std::string Drag();
+    std::string PlayCards();
     std::string GoBack();
     std::string GoAway();
 

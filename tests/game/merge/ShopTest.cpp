@@ -1,0 +1,173 @@
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/UIManager.h"
+#include "game/data/endless/EndlessTickets.h"
+#include "game/data/troops/CardLevels.h"
+#include "game/merge/shop/UI_CompositeShop.h"
+#include "tests/game/merge/BoardTest.h"
+
+using Ending = LocalHost::Ending;
+
+static const std::string shop = "Root_shop/Root_scale/";
+static const std::string buffs = shop + "Root_shop/";
+
+class ShopTest : public BoardTest
+{
+protected:
+    void Open(const Save& save) { BoardTest::Open(save, "Btn_shop"); }
+    static std::string Row(int row)
+    {
+        return shop + "Root_hero/List/Shop_item" + (row ? " (" + std::to_string(row) + ")" : "") + "/";
+    }
+    static std::string Answer() { return Text(shop + "Txt_hintRoot"); }
+};
+
+TEST_F(ShopTest, TheBuyLevelStaysBelowTheWeakestArmy)
+{
+    Open({.coins = 100000000, .level = 6});
+    const struct
+    {
+        int buyLevel;
+        int weakest;
+        int buyLevelAfter;
+        const char* answer;
+    } cases[] = {{5, 5, 5, "Please increase hero's minimum enhancement level！"},
+                 {5, 6, 6, ""},
+                 {89, 90, 90, ""},
+                 {90, 90, 90, "Max merge Lv reached"}};
+    for (const auto& expected : cases) {
+        CardLevels::SetSpawnBtnLevel(expected.buyLevel);
+        ArmyLevels::itemMaxLevelAry = {90, 90, expected.weakest, 90};
+        const int64_t before = Coins();
+        Tap(Row(5) + "Root_unLock/Btn_upLevel");
+        EXPECT_EQ(CardLevels::spawnBtnLevel(), expected.buyLevelAfter);
+        EXPECT_EQ(before - Coins() > 0, expected.buyLevelAfter > expected.buyLevel);
+        EXPECT_EQ(Answer(), expected.answer);
+        Run(1);
+    }
+    EXPECT_EQ(Text(Row(5) + "Root_unLock/Txt_level"), "LV.90");
+}
+
+TEST_F(ShopTest, AGloveLeadsToTheFirstBuyLevel)
+{
+    const std::string onTab = "Root_Bottom/Buttom/Btn_shop/Tutorial_Shop";
+    const std::string onRow = Row(5) + "Root_unLock/Tutorial_UpLevel";
+    Open({.armies = "2|2|2|2", .coins = 10000, .level = 5});
+    hand.tap(Path(Row(5) + "Root_unLock/Btn_upLevel"));
+    EXPECT_EQ(Coins(), 10000);
+
+    PlayerDate::mEventValueMaxLevel = 6;
+    PlayerDate::mPlayLevel = 2;
+    Leave();
+    ComeBack(BattleOutcome::GivenUp);
+    EXPECT_TRUE(Shown(onTab));
+    Tap("Root_Bottom/Buttom/Btn_shop");
+    EXPECT_FALSE(Shown(onTab));
+    EXPECT_TRUE(Shown(onRow));
+    Tap(Row(5) + "Root_unLock/Btn_upLevel");
+    EXPECT_FALSE(Shown(onRow));
+    EXPECT_EQ(Coins(), 10000 - 2240);
+}
+
+TEST_F(ShopTest, TheFreeCardStaysUntilItWasPlaced)
+{
+    Open({.cards = fullBoard, .armies = "9|9|9|9", .level = 6});
+    const auto offer = [] {
+        for (int kind = 0; kind < ArmyLevels::kinds; ++kind)
+            if (Shown(Row(kind) + "Root_unLock/Btn_buy/Root_adFree"))
+                return kind;
+        return -1;
+    };
+    for (int rolls = 0; rolls < 20 && offer() < 0; ++rolls)
+        Run(180);
+    const int kind = offer();
+    ASSERT_GE(kind, 0);
+    const std::string button = Row(kind) + "Root_unLock/Btn_buy/Root_adFree";
+
+    Tap(button);
+    EXPECT_FALSE(SDKManager::IsVideoPending());
+    EXPECT_EQ(Answer(), "No extra slot.Please merge cards!");
+
+    NewCompositeManager::Instance().RecycleItem(0);
+    const int64_t coins = Coins();
+    for (const Ending ending : {Ending::Close, Ending::Fail, Ending::Succeed}) {
+        EXPECT_TRUE(NewCompositeManager::Card(0).IsEmpty());
+        Watch(button, ending);
+        Run(0.2f);
+    }
+    EXPECT_EQ(NewCompositeManager::Card(0), (BoardCard{kind, 1}));
+    EXPECT_EQ(Coins(), coins);
+    EXPECT_EQ(offer(), -1);
+}
+
+TEST_F(ShopTest, ABuffPromisesWhatBattlesGive)
+{
+    PlayerDate::mShopBuffItemVideoCountList = {0, 0, 2, 19};
+    Open({});
+    Tap(shop + "Btn_shop");
+    const std::string archer = buffs + "Root_Buff/BuffList/Buff2/";
+    const std::string mage = buffs + "Root_Buff/BuffList/Buff3/";
+    EXPECT_EQ(Text(archer + "Btn_Video") + ", " + Text(archer + "Des") + ", " + Text(archer + "ProgressBg"),
+              "Attack Range+3%, Watch 3 videos, 2/3");
+
+    Watch(mage + "Btn_Video");
+    EXPECT_EQ(Settings::get().getInt("SetBianQiang4"), 1);
+    EXPECT_EQ(Text(mage + "Des") + ", " + Text(mage + "ProgressBg"), "No watch attempt available, 20/20");
+    Run(0.2f);
+    Tap(mage + "Btn_Video");
+    EXPECT_FALSE(SDKManager::IsVideoPending());
+
+    Tap(buffs + "Root_Buff/Btn_Buff");
+    EXPECT_EQ(Text(buffs + "Root_AllBuff/List"), "Capacity+0% HP+0% Attack Range+0% Damage+50%");
+    Tap(buffs + "Root_AllBuff/Btn_Back");
+    EXPECT_FALSE(Shown(buffs + "Root_AllBuff"));
+}
+
+TEST_F(ShopTest, FreebiesAreTakenOnceUntilTheShopIsRestocked)
+{
+    const std::string card = buffs + "Root_Free/Item0/Btn_Video";
+    const std::string tickets = buffs + "Root_Free/Item2/Btn_Video";
+    Settings::get().set("ticketTcount", 0);
+    Open({.cards = fullBoard, .armies = "8|8|8|8"});
+    const int64_t time = std::exchange(SDKManager::Synchronised_time, 0);
+    Tap(shop + "Btn_shop", 0);
+    EXPECT_EQ(Text(card), "Please try again later");
+    SDKManager::Synchronised_time = time;
+    Run(1);
+    EXPECT_EQ(Text(card) + ", " + Text(tickets), "No space, Wait a moment");
+
+    NewCompositeManager::Instance().RecycleItem(0);
+    Hooks::get().hub.EndlessLimitLevelMin = [] { return 0; };
+    Run(1);
+    for (const std::string& button : {card, tickets}) {
+        Watch(button);
+        EXPECT_EQ(Text(button), "Sold Out");
+        Run(0.2f);
+    }
+    EXPECT_EQ(ArmyLevels::GetMaxLevel(), 9);
+    EXPECT_EQ("x" + std::to_string(EndlessTickets::Owned()), Text(buffs + "Root_Free/Item2/Count"));
+    EXPECT_FALSE(Shown(shop + "Btn_shop/other_red"));
+
+    Settings::get().set("ticketTcount", 3);
+    Settings::get().set("daoJishiTimeKey", 1);
+    Run(1);
+    EXPECT_EQ(Text(buffs + "Root_Free/Time"), "Refreshes in:30:00");
+    EXPECT_EQ(Text(card) + ", " + Text(tickets), "Free, Wait a moment");
+    EXPECT_TRUE(Shown(shop + "Btn_shop/other_red"));
+
+    // The spare freebie has nothing to give, even to somebody who could see it.
+    Get(buffs + "Root_Free/Item1").setActive(true);
+    Tap(buffs + "Root_Free/Item1/Btn_Video");
+    EXPECT_FALSE(SDKManager::IsVideoPending());
+}
+
+TEST_F(ShopTest, AFreeTowerLevelIsFollowedByARest)
+{
+    Open({});
+    UIManager::Instance().ui_compositeShop->Tower().OfferFreeLevel();
+    Tap(Row(6) + "Root_mianFei", 1.1f);
+    EXPECT_EQ(PlayerDate::playjianTaLevel, 2);
+    EXPECT_EQ(Coins(), 800);
+    EXPECT_EQ(Text(Row(6) + "Root_unlock"), "00:00:29");
+    Run(29);
+    EXPECT_TRUE(Shown(Row(6) + "Root_updates"));
+}
