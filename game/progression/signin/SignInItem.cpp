@@ -1,0 +1,46 @@
+#include "game/progression/signin/SignInItem.h"
+
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/progression/looks.h"
+
+// By state.
+static constexpr const char* stateNames[] = {"Later", "Today", "Missed", "Claimed"};
+static constexpr int64_t pileOfCoins = 5000;
+static constexpr float claimedAlpha = 0.5f;
+
+void SignInItem::UpdateBtnState(const SignInInfo& slot, SignInState state) const
+{
+    for (const char* path : {"Look", "Img_Have"}) {
+        const Object& choices = cell.get(path);
+        for (size_t i = 0; i < choices.childCount(); ++i)
+            choices.child(i).setActive(choices.child(i).name() == stateNames[size_t(state)]);
+    }
+    cell.get<Text>("txt").setText(
+        LocalizationManager::Instance().GetValue("signin-day", {std::to_string(slot.Id + 1)}));
+    ShowGift(slot, state);
+}
+
+void SignInItem::ShowGift(const SignInInfo& slot, SignInState state) const
+{
+    const LocalizationManager& texts = LocalizationManager::Instance();
+    Object& icon = cell.get("PropIcon");
+    Text& label = cell.get<Text>("Coin");
+    if (slot.PorpId == SignInType::eCoin) {
+        showSprite(icon, slot.Count < pileOfCoins ? "coin" : "coins");
+        label.setText(texts.GetValue("signin-coins", {shortCoins(slot.Count)}));
+    } else {
+        showSprite(icon, "parcel");
+        label.setText(texts.GetValue("signin-prop", {std::to_string(slot.Count)}));
+    }
+
+    const float alpha = state == SignInState::Claimed ? claimedAlpha : 1;
+    icon.component<Image>()->setAlpha(alpha);
+    label.setAlpha(alpha);
+}
+
+vec3 SignInItem::GiftPlace() const
+{
+    return cell.get("PropIcon").worldPosition();
+}
