@@ -96,13 +96,10 @@ struct Hooks
     struct Tasks
     {
         Hook<void()> Init;
-        Hook<void(float)> Update;
+        Hook<void()> Update;
         Hook<void()> ChangeTaskConfig;
         // Something has happened that a daily task may count, so many times.
         Hook<void(TaskType, int64_t)> UpdateTask;
-        Hook<void()> SaveTaskOnlineTime;
-        // SignInManager
-        Hook<void(float)> UpdateSignIn;
     } tasks;
 
     struct Tutorial

@@ -9,8 +9,6 @@
 void PlayerDate::Init()
 {
     SaveEntries::Load();
-    if (mTaskDateTime == DateTime())
-        mTaskDateTime = DateTime::Now();
     Hooks::get().tutorial.Init(mTutorialStep);
     ArmyLevels::Load();
     BoardCards::Load();

@@ -14,6 +14,7 @@
 #include "game/main/StateSections.h"
 #include "game/modes/makeBattle.h"
 #include "game/progression/tutorial/TutorialManager.h"
+#include "game/progression/Progression.h"
 #include "game/result/ResultPanels.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
@@ -31,6 +32,7 @@ void Game::Start(const Options& options)
     GUI_GamePanel::Connect();
     ResultPanels::Connect();
     TutorialManager::Connect();
+    Progression::Connect();
     addStateSections();
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();

@@ -26,11 +26,7 @@ void Session::Connect()
         if (focused)
             Hooks::get().merge.SelectItemReback();
     };
-    application.onQuit = [] {
-        Leave();
-        if (!isLoading())
-            Hooks::get().tasks.SaveTaskOnlineTime();
-    };
+    application.onQuit = Leave;
 }
 
 void Session::Leave()

@@ -33,8 +33,7 @@ void Global::Update(float SecTime)
     const Hooks& hooks = Hooks::get();
     hooks.battle.Update(SecTime);
     ABUIManagerDepend::Instance().Update(SecTime);
-    hooks.tasks.Update(SecTime);
-    hooks.tasks.UpdateSignIn(SecTime);
+    hooks.tasks.Update();
     VitManager::Instance().OnlineReduceVit();
     GreySetManager::Instance().Update(SecTime);
 }

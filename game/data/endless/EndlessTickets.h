@@ -13,6 +13,8 @@ public:
     static bool BeginRun();
     // It is lost or given up, and the next one costs a ticket.
     static void EndRun();
+    // One more, unless he has them all.
+    static void Give();
     // The player leaves: his phone tells him when he has all tickets again.
     static void OnApplicationQuit();
 };

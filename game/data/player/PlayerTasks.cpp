@@ -16,6 +16,16 @@ void PlayerTasks::SaveTaskTimeInfo()
     SaveEntries::Write("mTaskDateTimeDate");
 }
 
+void PlayerTasks::BeginTaskDay(const DateTime& now, int daysPassed)
+{
+    mTaskState = {};
+    SaveEntries::Write("mTaskStateDate");
+    mTaskDateTime = now;
+    mTaskDay += daysPassed;
+    SaveTaskTimeInfo();
+    SaveTaskOnlineTime(0);
+}
+
 void PlayerTasks::SaveTaskOnlineTime(int seconds)
 {
     mSaveOnlineTime = seconds;

@@ -9,19 +9,24 @@
 class PlayerTasks
 {
 public:
+    static constexpr int firstLevelWithTasks = 5;
+
     static inline std::array<TaskRow, 30> mTaskState{};
     static void SaveTaskInfo(int id, int btnState, int mcurTaskCount);
 
-    // The day that the tasks belong to, and its number.
+    // The day that the tasks belong to, and its number. The first one is taken from the network.
     static inline DateTime mTaskDateTime;
     static inline int mTaskDay = 1;
     static void SaveTaskTimeInfo();
+    // So many days later: every task begins anew, and so does the time played.
+    static void BeginTaskDay(const DateTime& now, int daysPassed);
 
     // Seconds played on that day.
     static inline int mSaveOnlineTime = 0;
     static void SaveTaskOnlineTime(int seconds);
 
-    static inline int mCurTaskListIndex = 0;
+    // -1 until a list was drawn.
+    static inline int mCurTaskListIndex = -1;
     static void SaveCurTaskListIndex();
 
     // For each day of the week's sign-in: 1 once claimed.

@@ -130,8 +130,8 @@ const std::vector<SaveEntries::Entry>& SaveEntries::All()
         // Tutorial, tasks, sign-in
         {"TutorialStepDate", {number("TutorialStep", P::mTutorialStep)}},
         {"mTaskStateDate", {taskRows()}},
-        {"mTaskDateTimeDate", {date("TaskDateTime", P::mTaskDateTime), number("TaskDay", P::mTaskDay)}},
-        {"TaskOnlineTimeDate", {number("TaskOnlineTime", P::mSaveOnlineTime)}},
+        {"mTaskDateTimeDate", {date("TaskDateTime", P::mTaskDateTime), number("TaskDay", P::mTaskDay, 1)}},
+        {"TaskOnlineTimeDate", {number("TaskOnlineTime", P::mSaveOnlineTime, 0)}},
         {"CurTaskListIndexDate", {number("CurTaskListIndex", P::mCurTaskListIndex)}},
         {"SignInFirstDate", {date("SignInFirstTime", P::mSignInFirstDateTime)}},
         {"SignInHaveDate",

@@ -11,8 +11,6 @@
 static const std::string buttons = "Menu_BG/buttom/";
 static constexpr const char* entryNames[] = {"Btn_Task", "Btn_SignIn", "Btn_Skin", "Btn_Activity"};
 
-static constexpr int firstLevelWithTasks = 5;
-
 HubMenu::HubMenu(GUI_CompoundPanel& hub)
     : hub(hub), Root_Menu(hub.resource->get("Root_Menu")), settings(hub), name(hub), group(hub),
       giftCodes(hub)
@@ -51,7 +49,7 @@ Object& HubMenu::Button(MenuEntry entry) const
 void HubMenu::Refresh()
 {
     for (const MenuEntry entry : {MenuEntry::Task, MenuEntry::SignIn})
-        Button(entry).setActive(isAttached[size_t(entry)] && PlayerDate::mPlayLevel >= firstLevelWithTasks);
+        Button(entry).setActive(isAttached[size_t(entry)] && PlayerDate::mPlayLevel >= PlayerDate::firstLevelWithTasks);
     UpdateMenuRedTips();
 }
 
@@ -64,7 +62,7 @@ void HubMenu::SetRedDot(MenuEntry entry, bool isShown)
 void HubMenu::UpdateMenuRedTips()
 {
     const auto hasDot = [this](MenuEntry entry) { return Button(entry).get("Img_red").isActiveSelf(); };
-    const bool isDailyDue = PlayerDate::mPlayLevel >= firstLevelWithTasks &&
+    const bool isDailyDue = PlayerDate::mPlayLevel >= PlayerDate::firstLevelWithTasks &&
                             (hasDot(MenuEntry::Task) || hasDot(MenuEntry::SignIn));
     Root_Menu.get("Btn_Menu/Img_red").setActive(isDailyDue || hasDot(MenuEntry::Activity));
 }

@@ -18,6 +18,11 @@
 #include "game/main/Game.h"
 #include "game/main/script/ScriptDate.h"
 #include "game/main/script/ScriptLine.h"
+#include "game/progression/activity/GUI_Activity.h"
+#include "game/progression/activity/GUI_RankPanel.h"
+#include "game/progression/signin/GUI_SignInPanel.h"
+#include "game/progression/skins/GUI_SkinPanel.h"
+#include "game/progression/tasks/GUI_TaskPanel.h"
 
 ScriptGame::ScriptGame(bool inWindow) : hand([this] { step(); })
 {
@@ -49,6 +54,7 @@ const ScriptGame::Command& ScriptGame::command(const std::string& name) const
         {"type", {&ScriptGame::type, Running}},     {"text", {&ScriptGame::text, Running}},
         {"shown", {&ScriptGame::shown, Running}},   {"get", {&ScriptGame::get, Running}},
         {"state", {&ScriptGame::state, Running}},   {"picture", {&ScriptGame::picture, Running}},
+        {"open", {&ScriptGame::open, Running}},
     };
 
     const auto found = all.find(name);
@@ -304,6 +310,27 @@ std::string ScriptGame::away(const ScriptLine& line)
     step();
     Clock::get().pass(line.number(0));
     Application::get().pause(false);
+    step();
+    return "ok";
+}
+
+template <class Window> static auto opener()
+{
+    return std::pair(Window::ownName, &MenuWindow::Open<Window>);
+}
+
+// Also those that no button leads to. The rest of the line is handed to the window as it stands.
+std::string ScriptGame::open(const ScriptLine& line)
+{
+    static const std::map<std::string, void (*)(const UIBase::Paras&)> windows = {
+        opener<GUI_TaskPanel>(), opener<GUI_SignInPanel>(), opener<GUI_SkinPanel>(), opener<GUI_Activity>(),
+        opener<GUI_RankPanel>()};
+
+    line.need(1, "open PANEL [TEXT]");
+    const auto window = windows.find(line.words[0]);
+    if (window == windows.end())
+        throw std::runtime_error(line.words[0] + " is no window that a script can open");
+    window->second(line.words.size() > 1 ? UIBase::Paras{line.rest(1)} : UIBase::Paras());
     step();
     return "ok";
 }

@@ -69,6 +69,7 @@ private:
     std::string obey(const ScriptLine& line);
     std::string back(const ScriptLine& line);
     std::string type(const ScriptLine& line);
+    std::string open(const ScriptLine& line);
     std::string quit(const ScriptLine& line);
 
     // --- looks

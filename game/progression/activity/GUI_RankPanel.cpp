@@ -13,7 +13,8 @@ void GUI_RankPanel::Init()
 void GUI_RankPanel::OnEnter(const Paras& paras)
 {
     MenuWindow::OnEnter(paras);
-    const ServerRank ranking = paras.empty() ? ServerRank() : Json::parse(paras[0]).get<ServerRank>();
+    const ServerRank ranking =
+        paras.empty() ? ServerRank() : StorageExtension::Parse(paras[0]).get<ServerRank>();
     for (size_t place = 0; place < rows.size(); ++place)
         if (place < ranking.fighting.size())
             rows[place].UpdatRankItemShow(ranking.fighting[place]);

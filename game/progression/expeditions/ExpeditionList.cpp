@@ -74,7 +74,8 @@ void ExpeditionList::merItemEnter()
 void ExpeditionList::OnClickGetAwardTask(int id)
 {
     const ExpeditionReward reward = missions().GetJiangli(id);
-    Analyze::Instance().gainCoinEvent("coin", "task", "soilder_task", "free", "0", std::to_string(reward.amount));
+    Analyze::Instance().gainCoinEvent("coin", "task", "soilder_task", "free", "0",
+                                      std::to_string(reward.amount));
     if (!isOnlineOrTell(TipsType::Tips_ClickReceiveAwardTaskBtn))
         return;
     SDKManager::ServiceEvent("MerTask_Get");

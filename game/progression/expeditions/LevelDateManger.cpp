@@ -30,7 +30,7 @@ void LevelDateManger::Init()
 static std::vector<LevelDate> storedMissions()
 {
     try {
-        return Json::parse(Settings::get().getText(levelDatekey)).at("useLevelList");
+        return StorageExtension::Parse(Settings::get().getText(levelDatekey)).at("useLevelList");
     } catch (const Json::exception&) {
         return {};
     }

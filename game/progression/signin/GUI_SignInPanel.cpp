@@ -97,7 +97,8 @@ void GUI_SignInPanel::OnClickSignInBtn()
     const SignInInfo& slot = week().Slot(week().GetCurSignInId());
     Give(slot);
     SDKManager::ServiceEvent("SignIn");
-    Analyze::Instance().gainCoinEvent("coin", "sign_in", "sign_reward", "free", "0", std::to_string(slot.Count));
+    Analyze::Instance().gainCoinEvent("coin", "sign_in", "sign_reward", "free", "0",
+                                      std::to_string(slot.Count));
 }
 
 void GUI_SignInPanel::PlayVideo(int id)
@@ -116,7 +117,8 @@ void GUI_SignInPanel::VideoSucceed(int id)
         return;
     const SignInInfo& slot = week().Slot(id);
     Give(slot);
-    Analyze::Instance().gainCoinEvent("coin", "sign_in", "re_sign_reward", "ad", "1", std::to_string(slot.Count));
+    Analyze::Instance().gainCoinEvent("coin", "sign_in", "re_sign_reward", "ad", "1",
+                                      std::to_string(slot.Count));
 }
 
 void GUI_SignInPanel::Give(const SignInInfo& slot)

@@ -12,7 +12,8 @@
 
 static constexpr int hintSize = 32;
 
-ChipPage::ChipPage(MenuWindow& window, Object& page) : page(page), details(window.resource->get("ChipDetails"))
+ChipPage::ChipPage(MenuWindow& window, Object& page)
+    : page(page), details(window.resource->get("ChipDetails"))
 {
     const Object& slots = page.get("Content");
     for (size_t slot = 0; slot < slots.childCount(); ++slot)

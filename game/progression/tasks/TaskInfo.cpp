@@ -23,13 +23,19 @@ enum class Rule
 Rule ruleOf(TaskType type)
 {
     switch (type) {
-    case TaskType::eOnlineTime: return Rule::AtOnce;
+    case TaskType::eOnlineTime:
+        return Rule::AtOnce;
     case TaskType::eLoginNoon:
-    case TaskType::eLoginNight: return Rule::HourWindow;
-    case TaskType::eGameTimeLessOneMinute: return Rule::BelowTarget;
-    case TaskType::eContinueWinGame: return Rule::Streak;
-    case TaskType::eOnceGameCreateArmy: return Rule::Set;
-    default: return Rule::Add;
+    case TaskType::eLoginNight:
+        return Rule::HourWindow;
+    case TaskType::eGameTimeLessOneMinute:
+        return Rule::BelowTarget;
+    case TaskType::eContinueWinGame:
+        return Rule::Streak;
+    case TaskType::eOnceGameCreateArmy:
+        return Rule::Set;
+    default:
+        return Rule::Add;
     }
 }
 
@@ -82,15 +88,20 @@ int64_t TaskInfo::Counted(int64_t count) const
 {
     const auto completedIf = [this](bool isMet) { return isMet ? MaxCount : CurCount(); };
     switch (ruleOf(Type)) {
-    case Rule::Add: return CurCount() + std::min<int64_t>(count, MaxCount);
-    case Rule::Set: return count;
-    case Rule::Streak: return count == 1 ? CurCount() + 1 : 0;
-    case Rule::BelowTarget: return completedIf(count < MaxCount);
+    case Rule::Add:
+        return CurCount() + std::min<int64_t>(count, MaxCount);
+    case Rule::Set:
+        return count;
+    case Rule::Streak:
+        return count == 1 ? CurCount() + 1 : 0;
+    case Rule::BelowTarget:
+        return completedIf(count < MaxCount);
     case Rule::HourWindow: {
         const int hour = Global::GetCurDateTime().Hour();
         return completedIf(MinCount <= hour && hour < MaxCount);
     }
-    case Rule::AtOnce: break;
+    case Rule::AtOnce:
+        break;
     }
     return MaxCount;
 }

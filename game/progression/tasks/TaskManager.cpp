@@ -53,7 +53,8 @@ void TaskManager::ChangeTaskConfig()
 
 bool TaskManager::HasList() const
 {
-    return PlayerDate::mCurTaskListIndex >= 0 && PlayerDate::mCurTaskListIndex < int(mEveryDayTaskList.size());
+    return PlayerDate::mCurTaskListIndex >= 0 &&
+           PlayerDate::mCurTaskListIndex < int(mEveryDayTaskList.size());
 }
 
 const TaskManager::List& TaskManager::Today() const
@@ -76,7 +77,8 @@ bool TaskManager::CheckCurTask(TaskType type) const
 TaskManager::List TaskManager::SortedTasks() const
 {
     List tasks = Today();
-    std::ranges::sort(tasks, {}, [this](TaskType type) { return std::pair(-int(Task(type).BtnState()), type); });
+    std::ranges::sort(tasks, {},
+                      [this](TaskType type) { return std::pair(-int(Task(type).BtnState()), type); });
     return tasks;
 }
 
@@ -161,7 +163,8 @@ std::optional<int64_t> TaskManager::Claim(TaskType type)
         return std::nullopt;
 
     PlayerDate::SaveTaskInfo(task.Id(), int(TaskState::Claimed), task.MaxCount);
-    Analyze::Instance().gainCoinEvent("coin", "task", "daily_task", "free", "0", std::to_string(task.Reward()));
+    Analyze::Instance().gainCoinEvent("coin", "task", "daily_task", "free", "0",
+                                      std::to_string(task.Reward()));
     SDKManager::ServiceLevelEvent("TaskFinish", std::to_string(task.Id()));
     Changed.Tell();
     return task.Reward();
