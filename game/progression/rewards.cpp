@@ -14,6 +14,6 @@ bool isOnlineOrTell(TipsType place)
 {
     if (!Global::CheckServerTime())
         return true;
-    SDKManager::Tips(place, LocalizationManager::Instance().GetValue("daily-offline"));
+    SDKManager::Tips(place, LocalizationManager::Instance().GetValue("hub-offline"));
     return false;
 }

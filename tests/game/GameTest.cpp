@@ -53,6 +53,11 @@ void GameTest::TearDown()
     ArmyLevels::itemMaxLevelAry.fill(1);
     BoardCards::cards = {};
     PlayerDate::mMonsterLevel = 0;
+    PlayerDate::mTaskState = {};
+    PlayerDate::mTaskDateTime = {};
+    PlayerDate::mTaskDay = 1;
+    PlayerDate::mSaveOnlineTime = 0;
+    PlayerDate::mCurTaskListIndex = -1;
 }
 
 void GameTest::Start(Income income)

@@ -49,7 +49,8 @@ Object& HubMenu::Button(MenuEntry entry) const
 void HubMenu::Refresh()
 {
     for (const MenuEntry entry : {MenuEntry::Task, MenuEntry::SignIn})
-        Button(entry).setActive(isAttached[size_t(entry)] && PlayerDate::mPlayLevel >= PlayerDate::firstLevelWithTasks);
+        Button(entry).setActive(isAttached[size_t(entry)] &&
+                                PlayerDate::mPlayLevel >= PlayerDate::firstLevelWithTasks);
     UpdateMenuRedTips();
 }
 

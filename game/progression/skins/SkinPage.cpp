@@ -21,7 +21,7 @@ static void showSkin(Object& look, const SkinInfo& skin)
     look.get<Image>("Plate").setColour(skins.PlateColour(skin.ID));
     look.get<Text>("Plate/Name").setKey(skin.SkinName);
 
-    Text& levelName = look.get<Text>("Plate/Level");
+    Text& levelName = look.get<Text>("Level");
     levelName.setText(escapeTags("<" + LocalizationManager::Instance().GetValue(level.SkinLevelName) + ">"));
     levelName.setColour(skins.NameColour(skin.ID));
 }

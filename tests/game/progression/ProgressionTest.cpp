@@ -1,0 +1,276 @@
+#include <set>
+
+#include "engine/gui/Sight.h"
+#include "engine/net/Network.h"
+#include "engine/platform/System.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/data/CombatData.h"
+#include "game/data/PlayerDate.h"
+#include "game/progression/activity/ActivityConfig.h"
+#include "game/progression/activity/GUI_Activity.h"
+#include "game/progression/expeditions/LevelDateManger.h"
+#include "game/progression/skins/SkinManager.h"
+#include "game/progression/tasks/GUI_TaskPanel.h"
+#include "tests/game/GameTest.h"
+
+using enum TaskType;
+
+namespace {
+
+class ProgressionTest : public GameTest
+{
+protected:
+    void SetUp() override
+    {
+        GameTest::SetUp();
+        Start();
+        PlayerDate::mPlayLevel = PlayerDate::firstLevelWithTasks;
+        tasks.StartCounting();
+    }
+
+    static void Pass(double hours)
+    {
+        Clock::get().pass(hours * 3600);
+        SDKManager::SNTIME();
+        Run(0.1f);
+    }
+
+    // A list that has the task, with nothing counted.
+    void Offer(TaskType type)
+    {
+        PlayerDate::mTaskState = {};
+        for (int list = 0; list < 9; ++list) {
+            PlayerDate::mCurTaskListIndex = list;
+            if (std::ranges::count(tasks.SortedTasks(), type) > 0)
+                return;
+        }
+        FAIL() << "no list has task " << int(type);
+    }
+
+    TaskManager& tasks = TaskManager::Instance();
+};
+
+const std::string taskWindow = "Canvas/UI/GUI_TaskPanel(Clone)/BG/";
+
+} // namespace
+
+TEST_F(ProgressionTest, EachKindOfTaskCountsByItsOwnRule)
+{
+    const auto target = [this](TaskType type) { return tasks.Task(type).MaxCount; };
+    const struct
+    {
+        TaskType type;
+        std::vector<int64_t> reports;
+        int progress;
+    } cases[] = {
+        {ekillMonster, {4, 0, 5}, 9},
+        {eHarm, {7, std::numeric_limits<int64_t>::max()}, target(eHarm)},
+        {eOnceGameCreateArmy, {12, 5}, 5},
+        {eOnceGameCreateArmy, {999, 5}, target(eOnceGameCreateArmy)},
+        {eContinueWinGame, {1, 1, -1, 1}, 1},
+        {eContinueWinGame, {1, 1, 1, -1}, 3},
+        {eGameTimeLessOneMinute, {60}, 0},
+        {eGameTimeLessOneMinute, {59}, 60},
+    };
+    for (const auto& [type, reports, progress] : cases) {
+        Offer(type);
+        for (const int64_t count : reports)
+            Hooks::get().tasks.UpdateTask(type, count);
+        EXPECT_EQ(tasks.Task(type).CurCount(), progress) << int(type);
+        EXPECT_EQ(tasks.Claim(type).has_value(), progress == target(type)) << int(type);
+        EXPECT_FALSE(tasks.Claim(type));
+    }
+}
+
+TEST_F(ProgressionTest, OnlyTodaysTasksCountAndOnlyWithNetwork)
+{
+    PlayerDate::mCurTaskListIndex = 0;
+    tasks.UpdateTask(eHarm, 5);
+    Network::script(false);
+    tasks.UpdateTask(eVideo, 1);
+    Network::script(true);
+    EXPECT_EQ(tasks.Task(eHarm).CurCount(), 0);
+    EXPECT_EQ(tasks.Task(eVideo).CurCount(), 0);
+}
+
+TEST_F(ProgressionTest, AVisitCountsFromItsFirstHourUntilBeforeItsLast)
+{
+    // From noon to half past ten on the next day.
+    Pass(22.5);
+    for (const bool counts : {false, true, true, true, false}) {
+        PlayerDate::mTaskState = {};
+        Run(0.1f);
+        EXPECT_EQ(tasks.Task(eLoginNoon).BtnState() == TaskState::Claimable, counts);
+        Pass(1);
+    }
+}
+
+TEST_F(ProgressionTest, RewardsGrowWithTheDays)
+{
+    const std::pair<int, std::array<int64_t, 16>> days[] = {
+        {1, {400, 500, 800, 600, 600, 500, 800, 800, 500, 700, 600, 700, 500, 500, 800, 700}},
+        {2, {659, 792, 1409, 1148, 1148, 792, 1409, 1409, 827, 1300, 1148, 1246, 827, 792, 1409, 1246}},
+        {7,
+         {2266, 2809, 7249, 5856, 5856, 2809, 7249, 7249, 3349, 10300, 5856, 8567, 3349, 2809, 7249, 8567}},
+    };
+    for (const auto& [day, halves] : days) {
+        Pass(24 * (day - TaskManager::Day()));
+        for (size_t id = 0; id < halves.size(); ++id)
+            EXPECT_EQ(tasks.Task(TaskType(id)).Reward(), 2 * halves[id]) << "day " << day << ", task " << id;
+    }
+}
+
+TEST_F(ProgressionTest, TwoWeeksPayEveryKindOfTaskThroughTheWindow)
+{
+    MenuWindow::Open<GUI_TaskPanel>();
+    std::set<TaskType> paid;
+    for (int day = 1; day <= 14; ++day) {
+        ASSERT_EQ(TaskManager::Day(), day);
+        PlayerDate::mCurTaskListIndex = day % 9;
+        Pass(7);
+        int64_t coins = std::stoll(PlayerDate::mCoinCount);
+        for (const TaskType type : tasks.SortedTasks()) {
+            const bool isTimed = type == eOnlineTime || type == eLoginNoon || type == eLoginNight;
+            const int count = type == eHarm || type == eOnceGameCreateArmy ? tasks.Task(type).MaxCount : 1;
+            for (int i = 0; i < 200 && !isTimed; ++i)
+                Hooks::get().tasks.UpdateTask(type, count);
+            coins += tasks.Task(type).Reward();
+            paid.insert(type);
+        }
+
+        // The other tab and back sorts the rows; each claim brings the next one to the top.
+        Run(0.2f);
+        Tap(taskWindow + "MerTaskBtn");
+        Tap(taskWindow + "DayTaskBtn");
+        for (size_t row = 0; row <= TaskManager::mMaxEveryDayTaskCount && tasks.CheckTaskFinish(); ++row) {
+            Tap(taskWindow + "TaskList/Content/taskitem(Clone)/Btn_Claim");
+            Run(0.4f);
+        }
+        EXPECT_EQ(PlayerDate::mCoinCount, std::to_string(coins)) << "day " << day;
+        Pass(17);
+    }
+    EXPECT_EQ(paid.size(), size_t(eBuyCoin));
+}
+
+TEST_F(ProgressionTest, TheWindowFollowsTheLanguage)
+{
+    for (const auto& [language, words] :
+         {std::pair(UseLanguage::Chinese, "每日登录"), std::pair(UseLanguage::English, "Log in")}) {
+        LocalizationManager::Instance().OnclickChinaEnglish(language);
+        MenuWindow::Open<GUI_TaskPanel>();
+        Run(0.3f);
+        EXPECT_EQ(
+            sight::text(World::get().root().get(taskWindow + "TaskList/Content/taskitem(Clone)/Type/Name")),
+            words);
+        Tap(taskWindow + "Btn_Close");
+        Run(0.3f);
+    }
+}
+
+TEST_F(ProgressionTest, DamagedTasksBeginAnew)
+{
+    PlayerDate::mCurTaskListIndex = 99;
+    PlayerDate::mTaskState[size_t(eVideo)] = {.state = 7, .count = -4};
+    Pass(0.01);
+    tasks.UpdateTask(eVideo, 1);
+    EXPECT_LT(PlayerDate::mCurTaskListIndex, 9);
+    EXPECT_EQ(tasks.Task(eVideo).CurCount(), 1);
+}
+
+TEST_F(ProgressionTest, ADamagedExpeditionBeginsAnewAndTheOthersGoOn)
+{
+    LevelDateManger& missions = LevelDateManger::Instance();
+    missions.Init();
+    missions.OnclickStart(3);
+    missions.OnclickStart(4);
+    const Json sound = Json::parse(Settings::get().getText("levelDatekey"));
+
+    for (const auto& [member, value] :
+         {std::pair("LevelId", 9), std::pair("levelCount", 4), std::pair("PlayId", 0),
+          std::pair("EndTime", 0), std::pair("levelTime", -1)}) {
+        Json damaged = sound;
+        damaged["useLevelList"][2][member] = value;
+        Settings::get().set("levelDatekey", damaged.dump());
+        missions.Init();
+        EXPECT_FALSE(missions.Mission(3).Is_start) << member;
+        EXPECT_EQ(missions.GetJiangli(3).heroKind, 0) << member;
+        EXPECT_TRUE(missions.Mission(4).Is_start) << member;
+    }
+    for (const char* text : {"{", "[]", R"({"useLevelList":[{"LevelId":"x"}]})"}) {
+        Settings::get().set("levelDatekey", text);
+        missions.Init();
+        EXPECT_EQ(missions.Mission(4).levelTime, 10800) << text;
+        EXPECT_FALSE(missions.SureOnclick(4, LevelDateManger::Share::Plain));
+    }
+}
+
+TEST_F(ProgressionTest, ChipsDropByModeAndLevel)
+{
+    SkinManager& skins = SkinManager::Instance();
+    skins.InfoSkinConfig();
+    constexpr int battles = 300;
+    const struct
+    {
+        ModeType mode;
+        int level;
+        std::set<int> chips;
+        double perBattle;
+    } cases[] = {
+        {ModeType::nomalType, 6, {3}, 2},
+        {ModeType::nomalType, 35, {8}, 2},
+        {ModeType::nomalType, 36, {0, 1, 2, 3, 4, 5, 6, 7, 8}, 2},
+        {ModeType::endlessType, 20, {3, 4, 5}, 0.5},
+    };
+    for (const auto& [mode, level, chips, perBattle] : cases) {
+        (mode == ModeType::nomalType ? PlayerDate::mPlayLevel : PlayerDate::mEndLessPlayLevel) = level;
+        for (int id = 0; id < 9; ++id)
+            skins.AddNewSkinChip(id, -skins.ChipCount(id));
+        for (int i = 0; i < battles; ++i)
+            skins.SkinDrops(mode);
+
+        std::set<int> dropped;
+        int sum = 0;
+        for (int id = 0; id < 9; ++id) {
+            sum += skins.ChipCount(id);
+            if (skins.ChipCount(id) > 0)
+                dropped.insert(id);
+        }
+        EXPECT_EQ(dropped, chips) << level;
+        EXPECT_NEAR(double(sum) / battles, perBattle, 0.25) << level;
+    }
+    PlayerDate::mEndLessPlayLevel = 1;
+}
+
+TEST_F(ProgressionTest, ASkinIsComposedToItsHighestLevelAndGivesItsCardAnotherPicture)
+{
+    SkinManager& skins = SkinManager::Instance();
+    skins.InfoSkinConfig();
+    constexpr int emberArcher = 7;
+    skins.Choose(emberArcher);
+    EXPECT_EQ(skins.GetSkinIcon(2), "itemBg2_1");
+
+    skins.AddNewSkinChip(emberArcher, 990);
+    for (int i = 0; i < 7; ++i)
+        EXPECT_EQ(skins.CombineSkinChip(emberArcher), i < SkinManager::highestLevel);
+    EXPECT_EQ(skins.ChipCount(emberArcher), 1000 - 150);
+    skins.Choose(emberArcher);
+    EXPECT_EQ(skins.GetSkinIcon(2), "itemBg2_3");
+    EXPECT_EQ(skins.GetSkinIcon(0), "itemBg0_1");
+}
+
+TEST_F(ProgressionTest, EachActivityRowOpensItsOwnLink)
+{
+    auto& links = CombatData::Instance().mActivityOtherItemUrl;
+    links = {"https://example.org/a", "https://example.org/b", "https://example.org/c"};
+    MenuWindow::Open<GUI_Activity>();
+    Run(0.3f);
+    for (size_t i = 0; i < links.size(); ++i) {
+        Tap("Canvas/UI/GUI_Activity(Clone)/BG/Parent/OtherContent/OtherItem" + std::to_string(i));
+        EXPECT_EQ(System::get().lastLink(), links[i]);
+    }
+
+    const int days = std::exchange(PlayerDate::DayNum, 2);
+    EXPECT_NEAR(ActivityConfig::ActiceGoid(), 5571.5, 0.1);
+    PlayerDate::DayNum = days;
+}
