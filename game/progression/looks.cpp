@@ -4,16 +4,10 @@
 
 #include "engine/gui/Image.h"
 #include "game/app/panels/ABManagerDepend.h"
-#include "game/data/coins/CoinUnit.h"
 
 void showSprite(Object& image, const std::string& sprite)
 {
     image.get<Image>("").setSprite(AssetSource::get().sprite(sprite));
-}
-
-std::string shortCoins(int64_t coins)
-{
-    return CoinUnit::UnitConversion(std::to_string(coins), true);
 }
 
 Object& addRow(Object& list, const std::string& name)

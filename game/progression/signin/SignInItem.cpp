@@ -3,6 +3,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/panels/LocalizationManager.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/progression/looks.h"
 
 // By state.
@@ -29,7 +30,8 @@ void SignInItem::ShowGift(const SignInInfo& slot, SignInState state) const
     Text& label = cell.get<Text>("Coin");
     if (slot.PorpId == SignInType::eCoin) {
         showSprite(icon, slot.Count < pileOfCoins ? "coin" : "coins");
-        label.setText(texts.GetValue("signin-coins", {shortCoins(slot.Count)}));
+        label.setText(
+            texts.GetValue("signin-coins", {CoinUnit::UnitConversion(std::to_string(slot.Count), true)}));
     } else {
         showSprite(icon, "parcel");
         label.setText(texts.GetValue("signin-prop", {std::to_string(slot.Count)}));

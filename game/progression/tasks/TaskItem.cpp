@@ -3,6 +3,7 @@
 #include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/progression/looks.h"
 #include "game/progression/tasks/TaskInfo.h"
 
@@ -21,7 +22,7 @@ void TaskItem::UpdateInfo(const TaskInfo& task) const
     showSprite(row.get("Tile/Icon"), task.Icon());
     row.get<Text>("Type/Name").setText(task.Name);
     row.get<Text>("Type/Des").setText(task.Des);
-    row.get<Text>("CoinCount").setText(shortCoins(task.Reward()));
+    row.get<Text>("CoinCount").setText(CoinUnit::UnitConversion(std::to_string(task.Reward()), true));
     ShowProgress(task);
     ShowState(task);
 }
