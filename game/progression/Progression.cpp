@@ -45,8 +45,8 @@ static void attachToMenu(GUI_CompoundPanel& hub)
     menu.Attach(MenuEntry::SignIn, openSignIn);
     menu.Attach(MenuEntry::Skin, [] { MenuWindow::Open<GUI_SkinPanel>(); });
     menu.Attach(MenuEntry::Activity, openActivity);
-    TaskManager::Instance().Changed.Add([&menu] { showRedDots(menu); }, &hub);
-    SignInManager::Instance().Changed.Add([&menu] { showRedDots(menu); }, &hub);
+    TaskManager::Instance().Changed.Add([&menu] { showRedDots(menu); }, hub.resource.get());
+    SignInManager::Instance().Changed.Add([&menu] { showRedDots(menu); }, hub.resource.get());
 }
 
 void Progression::Connect()

@@ -40,13 +40,13 @@ ExpeditionList::ExpeditionList(MenuWindow& window, Object& content)
         AddRow(window, mission.LevelId);
     window.OnButton(AwardPanel.get("Content/Button"), [this] { OnAwardBtnClick(); });
 
-    missions().Returned.Add([this](int id) { OfferVideo(id); }, this);
+    missions().Returned.Add([this](int id) { OfferVideo(id); }, &content);
     missions().Changed.Add(
         [this](int id) {
             if (this->content.isActive())
                 merList.at(size_t(id - 1)).InitInfo();
         },
-        this);
+        &content);
 }
 
 void ExpeditionList::AddRow(MenuWindow& window, int id)

@@ -41,7 +41,7 @@ void GUI_SignInPanel::Init()
             if (resource->isActive())
                 InitSignInItemInfo();
         },
-        this);
+        resource.get());
 }
 
 void GUI_SignInPanel::OnEnter(const Paras& paras)

@@ -16,7 +16,7 @@ TaskList::TaskList(MenuWindow& window, Object& content) : window(window), conten
         taskList.emplace_back(addRow(content, "taskitem"));
         window.OnButton(taskList.back().ClaimButton(), [this, i] { OnClickClaimBtn(i); });
     }
-    TaskManager::Instance().Changed.Add([this] { UpdateItemShow(); }, this);
+    TaskManager::Instance().Changed.Add([this] { UpdateItemShow(); }, &content);
 }
 
 void TaskList::RefreshMissionState()
