@@ -128,6 +128,7 @@ TEST_F(ProgressionTest, TwoWeeksPayEveryKindOfTaskThroughTheWindow)
     for (int day = 1; day <= 14; ++day) {
         ASSERT_EQ(TaskManager::Day(), day);
         PlayerDate::mCurTaskListIndex = day % 9;
+        Run(0.1f);
         Pass(7);
         int64_t coins = std::stoll(PlayerDate::mCoinCount);
         for (const TaskType type : tasks.SortedTasks()) {
