@@ -19,6 +19,8 @@ static constexpr int china = 8 * 60;
 
 void GameTest::SetUp()
 {
+    // What a test draws doesn't depend on the tests before it.
+    Random::game() = Random();
     Launch("assets/");
 }
 
