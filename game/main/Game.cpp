@@ -13,8 +13,8 @@
 #include "game/main/Session.h"
 #include "game/main/StateSections.h"
 #include "game/modes/makeBattle.h"
-#include "game/progression/tutorial/TutorialManager.h"
 #include "game/progression/Progression.h"
+#include "game/progression/tutorial/TutorialManager.h"
 #include "game/result/ResultPanels.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 

@@ -1,8 +1,11 @@
 #include "game/main/script/Drive.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <stdexcept>
+#include <utility>
 
+#include <nlohmann/json.hpp>
 #include <unistd.h>
 
 #include "game/main/script/GameProcess.h"
@@ -39,6 +42,8 @@ std::string Drive::play(const ScriptLine& line)
         end(command == "quit");
         return "ok";
     }
+    if (command == "gained")
+        return gained(line);
     // The player may have left by himself.
     if (command == "start" && game->ask("stage") == "over") {
         end(true);
@@ -78,4 +83,16 @@ void Drive::end(bool isOrderly)
         ending->quit();
     else
         ending->kill();
+}
+
+// The coins that have come since it was last asked, also in earlier runs. It rounds down to whole units,
+// since the cards earn a little all the time.
+std::string Drive::gained(const ScriptLine& line)
+{
+    line.need(1, "gained UNIT");
+    if (game->ask("stage") != "running")
+        throw std::runtime_error("the game is not running");
+    const double now = std::stod(nlohmann::json::parse(game->ask("state")).at("player").value("coins", "0"));
+    const auto gain = int64_t(now - std::exchange(coins, now));
+    return std::to_string(gain - gain % std::max<int64_t>(int64_t(line.number(0)), 1));
 }

@@ -23,11 +23,14 @@ private:
     void prepare();
     void remember(const ScriptLine& line);
     void end(bool isOrderly);
+    std::string gained(const ScriptLine& line);
 
     bool inWindow;
     std::filesystem::path ownStore;
     // The latest line of each command that a device remembers.
     std::vector<std::pair<std::string, std::string>> device;
+    // When a script last asked what was gained.
+    double coins = 0;
     // Waits for its start, or runs.
     std::unique_ptr<GameProcess> game;
 };
