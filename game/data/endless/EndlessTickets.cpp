@@ -46,12 +46,6 @@ void EndlessTickets::EndRun()
     Settings::get().set("isPauseEndless", 1);
 }
 
-void EndlessTickets::Give()
-{
-    if (ownedTickets() < MaxTicket)
-        Settings::get().set("ticketTcount", ownedTickets() + 1);
-}
-
 void EndlessTickets::OnApplicationQuit()
 {
     const int missing = MaxTicket - tickets;

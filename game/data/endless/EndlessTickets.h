@@ -13,8 +13,6 @@ public:
     static bool BeginRun();
     // It is lost or given up, and the next one costs a ticket.
     static void EndRun();
-    // One more, unless he has them all.
-    static void Give();
     // The player leaves: his phone tells him when he has all tickets again.
     static void OnApplicationQuit();
 };

@@ -166,7 +166,7 @@ std::optional<ExpeditionReward> LevelDateManger::SureOnclick(int id, Share share
     SaveLevel();
 
     if (reward.hasTicket)
-        EndlessTickets::Give();
+        EndlessTickets::Add(1);
     if (reward.heroKind)
         ArmyLevels::RaiseTo(*reward.heroKind, ArmyLevels::Of(*reward.heroKind) + reward.amount);
     else

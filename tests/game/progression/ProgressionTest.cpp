@@ -148,8 +148,7 @@ TEST_F(ProgressionTest, TwoWeeksPayEveryKindOfTaskThroughTheWindow)
             Tap(taskWindow + "TaskList/Content/taskitem(Clone)/Btn_Claim");
             Run(0.4f);
         }
-        // The cards earn a little meanwhile.
-        EXPECT_NEAR(std::stod(PlayerDate::mCoinCount), double(coins), 400) << "day " << day;
+        EXPECT_EQ(PlayerDate::mCoinCount, std::to_string(coins)) << "day " << day;
         Pass(17);
     }
     EXPECT_EQ(paid.size(), size_t(eBuyCoin));
