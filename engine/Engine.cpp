@@ -21,6 +21,7 @@
 #include "engine/gui/Pointer.h"
 #include "engine/gui/ScrollView.h"
 #include "engine/gui/Text.h"
+#include "engine/gui/WorldCover.h"
 #include "engine/net/Http.h"
 #include "engine/platform/Input.h"
 #include "engine/render/Camera.h"
@@ -86,6 +87,7 @@ void registerElements()
     elements.add<ScrollView>("scroll");
     elements.add<Grid>("grid");
     elements.add<Group>("group");
+    elements.add<WorldCover>("world-cover");
 }
 
 } // namespace engine

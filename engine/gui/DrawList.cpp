@@ -10,6 +10,7 @@ static void drawOnce(const Object& canvas, DrawList& list)
     list.vertices.clear();
     list.indices.clear();
     list.batches.clear();
+    list.coversWorld = false;
     Painter(canvas, list).drawBranch(canvas);
 }
 

@@ -55,6 +55,8 @@ struct DrawList
     std::vector<uint32_t> indices;
     std::vector<Batch> batches;
     const GlyphPage* glyphs = nullptr;
+    // Nothing of the world is seen through it.
+    bool coversWorld = false;
 };
 
 // Replaces the content of the list by what the canvas below this object shows now. Texts are sharp at that

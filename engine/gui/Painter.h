@@ -59,6 +59,8 @@ public:
     // A rectangle of the object's own space becomes the only place where its branch shows.
     void clipTo(const Box2& box);
 
+    void coverWorld() { list.coversWorld = true; }
+
     // A shape without dents.
     void fill(const Brush& brush, std::span<const Corner> corners);
     static std::array<Corner, 4> corners(const Box2& place, const Box2& uv);

@@ -110,11 +110,8 @@ struct Tools
     }
 };
 
-} // namespace
-
-void draw(const Place& place, glm::ivec2 worldSize)
+void showWorld(Tools& tools, const Place& place, glm::ivec2 worldSize)
 {
-    Tools& tools = Tools::get();
     const int samples = Quality::get().samples;
     if (!tools.world || tools.world->size != worldSize || tools.world->samples != samples) {
         tools.world.reset();
@@ -123,12 +120,24 @@ void draw(const Place& place, glm::ivec2 worldSize)
     glBindFramebuffer(GL_FRAMEBUFFER, tools.world->framebuffer());
     drawWorld(worldSize);
     tools.stretcher.copy(*tools.world, place);
+}
 
+} // namespace
+
+void draw(const Place& place, glm::ivec2 worldSize)
+{
+    Tools& tools = Tools::get();
     const float density = float(place.size.x) / Screen::canvasWidth;
-    if (const Canvas* const canvas = Canvas::current()) {
+    const Canvas* const canvas = Canvas::current();
+    if (canvas)
         buildDrawList(canvas->object(), tools.list, density);
+
+    if (canvas && tools.list.coversWorld)
+        glBindFramebuffer(GL_FRAMEBUFFER, place.framebuffer);
+    else
+        showWorld(tools, place, worldSize);
+    if (canvas)
         tools.interface.draw(tools.list, Screen::get().canvasSize(), place.corner, place.size);
-    }
     GpuTexture::readAhead(density);
     Device::get().checkErrors("drawing a picture");
 }

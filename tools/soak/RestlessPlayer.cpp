@@ -20,6 +20,14 @@ static std::string pointOf(vec2 point)
     return std::to_string(int(point.x)) + "," + std::to_string(int(point.y));
 }
 
+// It is open, and no window stands over it.
+static bool isBoardInReach()
+{
+    const Object* const button = ScriptHand::find(board + "/Btn_spawn");
+    const auto centre = button ? sight::centre(*button) : std::nullopt;
+    return centre && sight::touched(*centre) == button;
+}
+
 vec2 RestlessPlayer::AnyPoint()
 {
     const float x = chance.range(0.0f, 1.0f);
@@ -29,7 +37,7 @@ vec2 RestlessPlayer::AnyPoint()
 std::string RestlessPlayer::Act()
 {
     const int dice = chance.range(0, 100);
-    if (dice < 60 && ScriptHand::isShown(board))
+    if (dice < 60 && isBoardInReach())
         return PlayCards();
     if (dice < 80)
         return TapButton();
@@ -45,7 +53,8 @@ std::string RestlessPlayer::TapButton()
         const Object& object = relay->object();
         const Button* const button = object.component<Button>();
         const auto centre = !button || button->isInteractable() ? sight::centre(object) : std::nullopt;
-        if (centre && !object.path().ends_with(lastButton))
+        // Slots are for dragging, and so many that he would hardly tap anything else.
+        if (centre && !object.name().starts_with("Slot") && !object.path().ends_with(lastButton))
             seen.emplace_back(object.path(), *centre);
     }
     if (seen.empty())
