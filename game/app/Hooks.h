@@ -77,7 +77,6 @@ struct Hooks
         Hook<void()> ShowHideExpress;
         Hook<void()> ChangeBoxPropUpdateOpenState;
         Hook<void()> ShowVitIcon;
-        Hook<void(bool)> ShowIncreaseVitBtnAward;
         // The endless mode opens after this level; never, as long as there is none.
         Hook<int()> EndlessLimitLevelMin = [] { return std::numeric_limits<int>::max(); };
         // Root_shop stands at full scale.

@@ -6,6 +6,7 @@
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/Analyze.h"
+#include "game/app/host/BuildSettings.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/FpsManager.h"
 #include "game/app/panels/GreySetManager.h"
@@ -17,6 +18,8 @@
 #include "game/hub/HubMarchers.h"
 #include "game/hub/HubTabs.h"
 #include "game/hub/PromotionBadge.h"
+#include "game/hub/endless/EndlessEntry.h"
+#include "game/hub/endless/EndlessHint.h"
 #include "game/hub/gifts/DailyGift.h"
 #include "game/hub/gifts/PushReward.h"
 #include "game/hub/levels/ChapterStrip.h"
@@ -65,6 +68,9 @@ struct GUI_CompoundPanel::Parts
     PushReward pushReward{hub};
     HubOffers offers{hub, start};
     HubBoard board{hub, tabs};
+
+    EndlessEntry endless{hub, page, start, offers.HeadStart()};
+    EndlessHint endlessHint{hub, tabs};
 };
 
 GUI_CompoundPanel::GUI_CompoundPanel() = default;
@@ -106,6 +112,18 @@ void GUI_CompoundPanel::Connect()
         if (GUI_CompoundPanel* panel = Get())
             panel->IsEndlessGame = isIdle;
     };
+    hub.EndlessLimitLevelMin = [] {
+        static const int level = BuildSettings::Read().EndlessLevel;
+        return level;
+    };
+    hub.ShowTicketUse = [] {
+        if (GUI_CompoundPanel* panel = Get())
+            panel->parts->endless.ShowTicketUse();
+    };
+    hub.PlayQieHuanEff = [](bool isEndless) {
+        if (GUI_CompoundPanel* panel = Get())
+            panel->parts->modes.PlayQieHuanEff(isEndless);
+    };
     hub.CDKEYCallBackQuelt = [](const std::string& count) {
         if (GUI_CompoundPanel* panel = Get())
             panel->Counters().CDKEYCallBackQuelt(count);
@@ -120,10 +138,15 @@ void GUI_CompoundPanel::Init()
     parts = std::unique_ptr<Parts>(new Parts{*this});
     UIManager::Instance().UI_NoEnoughVits = &parts->vits;
     UIManager::Instance().UI_GameMode = &parts->modes;
-    parts->tabs.Switched.Add([this](HubTab) { ShowCompoundPanel(); });
+    parts->tabs.Switched.Add([this](HubTab) {
+        parts->endless.Refill();
+        ShowCompoundPanel();
+    });
+    parts->modes.Opened.Add([this] { parts->endless.Refill(); });
     parts->offers.Salary().Answered.Add([this](UI_Salary::Answer answer) {
         const bool isTaken = answer == UI_Salary::Answer::Taken;
         parts->strip.ShowCoinAmin(isTaken ? ChapterStrip::afterReward : ChapterStrip::soon);
+        parts->endlessHint.ShowAfter(isTaken ? 1 : 0);
     });
     parts->tabs.ButtonSwitch(HubTab::Challenge);
     Built.Tell(*this);
@@ -177,6 +200,7 @@ void GUI_CompoundPanel::Enter()
     parts->counters.Refresh();
     parts->marchers.Begin();
     parts->modes.ShowStartGameMode();
+    parts->endless.Enter();
     parts->strip.ShowNomalLevel();
     parts->chests.BoxPropUpdateShow();
     ShowCompoundPanel();
@@ -243,6 +267,7 @@ void GUI_CompoundPanel::Run(float SecTime)
     Board().Run(SecTime);
     parts->offers.Run();
     parts->strip.Run();
+    parts->endless.Run();
 }
 
 void GUI_CompoundPanel::HideScale()

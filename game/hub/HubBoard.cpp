@@ -1,11 +1,9 @@
 #include "game/hub/HubBoard.h"
 
-#include "game/app/core/GameAudio.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/HubTabs.h"
 #include "game/ui/dialogs/HubWindows.h"
-#include "game/ui/flights/GUI_Coins.h"
 
 HubBoard::HubBoard(GUI_CompoundPanel& hub, HubTabs& tabs) : hub(hub), pages(*hub.resource, *this)
 {
@@ -55,9 +53,5 @@ void HubBoard::PlayCoinFly(const std::string& coins, vec3 from)
 
 void HubBoard::FlyTickets(vec3 from)
 {
-    const Object& icon = hub.resource->get("Root_Top/Top/Root_endless/img_endless");
-    if (!icon.isActive())
-        return;
-    GameAudio::PlayAudio("soure_daliangjinbi");
-    GUI_Coins::Open().StartFlyTicket({.startPos = from, .endPos = icon.worldPosition()}, {});
+    hub.Counters().FlyTickets(from);
 }

@@ -11,8 +11,7 @@
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/movements/AnimationControl.h"
 
-// When the stamina icons have arrived, and when their counter has counted up.
-static constexpr float vitArrival = 0.85f;
+// When the stamina has been counted up.
 static constexpr float vitCounted = 1.6f;
 
 HubCounters::HubCounters(GUI_CompoundPanel& hub)
@@ -133,7 +132,7 @@ void HubCounters::FlyVit(vec3 startPos, int value)
     const int before = VitManager::Instance().CurrentPlayerVit();
     isVitFlying = true;
     Scheduler::get().after(
-        vitArrival, [this, before, value] { RollUpVit(TextVit, before, value); }, this);
+        iconsArrival, [this, before, value] { RollUpVit(TextVit, before, value); }, this);
     Scheduler::get().after(
         vitCounted,
         [this] {
@@ -141,4 +140,13 @@ void HubCounters::FlyVit(vec3 startPos, int value)
             ShowVitIcon();
         },
         this);
+}
+
+void HubCounters::FlyTickets(vec3 startPos) const
+{
+    const Object& icon = hub.resource->get("Root_Top/Top/Root_endless/img_endless");
+    if (!icon.isActive())
+        return;
+    GameAudio::PlayAudio("soure_daliangjinbi");
+    GUI_Coins::Open().StartFlyTicket({.startPos = startPos, .endPos = icon.worldPosition()}, {});
 }

@@ -43,6 +43,11 @@ public:
     void FlyCoinsAnim(const std::string& coinCount, engine::vec3 startPos, Action callBack = {});
     // Stamina icons fly to their counter, which counts up to the value.
     void FlyVit(engine::vec3 startPos, int value);
+    // Shows tickets that were given already, if their counter is there.
+    void FlyTickets(engine::vec3 startPos) const;
+
+    // When flying stamina and tickets reach their counter.
+    static constexpr float iconsArrival = 0.85f;
 
 private:
     void ShowWonCoins();

@@ -17,5 +17,6 @@ BuildSettings BuildSettings::Read()
     settings.privacyPage = json.value("privacyPage", "");
     settings.storePage = json.value("storePage", "");
     settings.groupNumber = json.value("groupNumber", "");
+    settings.EndlessLevel = json.value("endlessLevel", 0);
     return settings;
 }

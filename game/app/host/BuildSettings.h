@@ -17,6 +17,8 @@ struct BuildSettings
     std::string storePage;
     // The number of the players' chat group.
     std::string groupNumber;
+    // The endless mode opens above this level.
+    int EndlessLevel = 0;
 
     static BuildSettings Read();
 };

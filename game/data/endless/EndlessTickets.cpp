@@ -1,5 +1,9 @@
 #include "game/data/endless/EndlessTickets.h"
 
+#include <algorithm>
+#include <charconv>
+#include <optional>
+
 #include "game/app/core/Global.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
@@ -27,17 +31,66 @@ static int64_t nowSeconds()
     return Global::CheckServerTime() ? Utils::GetNowTimeStampSeconds() : SDKManager::Synchronised_time / 1000;
 }
 
+static void restartClock()
+{
+    Settings::get().set("timestampTicket", std::to_string(nowSeconds()));
+}
+
+static std::optional<int64_t> clockStart()
+{
+    const std::string text = Settings::get().getText("timestampTicket");
+    int64_t seconds = -1;
+    std::from_chars(text.data(), text.data() + text.size(), seconds);
+    return seconds < 0 ? std::nullopt : std::optional(seconds);
+}
+
+void EndlessTickets::InitialEndlessTicket()
+{
+    if (!clockStart())
+        restartClock();
+}
+
+void EndlessTickets::SendTicketHourly()
+{
+    if (Global::CheckServerTime() || tickets == MaxTicket)
+        return;
+    const int64_t hours = (nowSeconds() - clockStart().value_or(nowSeconds())) / endlessOutLine;
+    if (hours < 1)
+        return;
+    Add(int(std::min<int64_t>(hours, MaxTicket)));
+    if (tickets < MaxTicket)
+        restartClock();
+}
+
+void EndlessTickets::AddTicketDay()
+{
+    if (Global::CheckServerTime() || tickets == MaxTicket)
+        return;
+    Settings& settings = Settings::get();
+    const DateTime today = Global::GetCurDateTime();
+    // The very first look only notes the day.
+    if (settings.getInt("saveAddTicketDay", today.Day()) != today.Day() ||
+        settings.getInt("saveAddTicketMonth", today.Month()) != today.Month())
+        tickets = MaxTicket;
+    settings.set("saveAddTicketDay", today.Day());
+    settings.set("saveAddTicketMonth", today.Month());
+}
+
+bool EndlessTickets::IsRunOpen()
+{
+    return Settings::get().getInt("isPauseEndless", 1) != 1;
+}
+
 bool EndlessTickets::BeginRun()
 {
-    Settings& settings = Settings::get();
-    if (settings.getInt("isPauseEndless", 1) != 1)
+    if (IsRunOpen())
         return false;
 
     // The next ticket begins to grow once one is missing.
     if (tickets == MaxTicket)
-        settings.set("timestampTicket", std::to_string(nowSeconds()));
+        restartClock();
     tickets = tickets - 1;
-    settings.set("isPauseEndless", 0);
+    Settings::get().set("isPauseEndless", 0);
     return true;
 }
 

@@ -9,6 +9,13 @@ public:
     static int Owned();
     static void Add(int count);
 
+    // Starts the hourly ticket's clock, the first time.
+    static void InitialEndlessTicket();
+    // With network time: one for each whole hour, and all of them on a new day.
+    static void SendTicketHourly();
+    static void AddTicketDay();
+
+    static bool IsRunOpen();
     // Takes the ticket of a new run; false when a paid one is still open.
     static bool BeginRun();
     // It is lost or given up, and the next one costs a ticket.

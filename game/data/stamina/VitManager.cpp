@@ -14,14 +14,11 @@ const std::string leftKey = "OutLineVitTime";
 
 void VitManager::SetCurrentVit(int vitNum)
 {
-    const bool couldNotPlay = currentVit < reduce;
     const bool wasFull = currentVit >= MaxVit;
     currentVit = std::clamp(vitNum, 0, MaxVit);
     if (wasFull)
         BeginPoint(Utils::GetNowTimeStampSeconds());
     Hooks::get().hub.ShowVitIcon();
-    if (couldNotPlay && currentVit >= reduce)
-        Hooks::get().hub.ShowIncreaseVitBtnAward(true);
 }
 
 void VitManager::IntiCurrentVit()

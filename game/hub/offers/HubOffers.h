@@ -25,6 +25,7 @@ public:
     void Run();
 
     UI_Salary& Salary() { return salary; }
+    UI_levelOne& HeadStart() { return headStart; }
 
 private:
     void Register();

@@ -21,6 +21,8 @@ public:
     void OnClickStartBtn();
     // Leaves the hub at once and for nothing, with a stronger army.
     void StartBoosted();
+    // For a battle that is paid.
+    void LeaveHub();
 
     // A cover hides the change of scenery, then the battle begins. The hub is closed by then.
     static void StartInterimAnim();
@@ -28,7 +30,6 @@ public:
 
 private:
     void StartNowGame();
-    void LeaveHub();
     void SpendVit();
 
     GUI_CompoundPanel& hub;

@@ -5,29 +5,39 @@
 #include "engine/gui/GuiTweens.h"
 #include "game/app/Hooks.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/endless/EndlessTickets.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
 #include "game/hub/menu/HubMenu.h"
 
 // After a first victory.
 static constexpr int LevelIndex = 2;
+static constexpr int lastTutorialStep = 7;
 
 static constexpr float menuFadeSeconds = 0.1f;
 
 void ChallengePage::Show()
 {
     const bool isOpen = areBarsShown && hub.Tabs().Current() == HubTab::Challenge;
-    const bool isClassic = isOpen && Hooks::get().battle.CurModeType != ModeType::endlessType;
+    const bool isNight = Hooks::get().battle.CurModeType == ModeType::endlessType;
+    const bool isClassic = isOpen && !isNight;
+    const bool isEndless = isOpen && isNight;
+    const bool isTaught = Hooks::get().tutorial.mCurtTutorialStep() > lastTutorialStep;
     const std::pair<const char*, bool> pieces[] = {
         {"Root_Lv", isClassic},
         {"Root_Level", isClassic},
+        {"Root_EndlessLevel", isEndless},
+        {"Root_Top/Top/Root_Vit", !isNight},
+        {"Root_Top/Top/Root_endless", isNight},
         {"Logo", isOpen},
         {"Root_BoxProp", isOpen},
         {"Btn_DailyGift", isOpen},
         {"Root_Bottom", areBarsShown},
         {"Root_Bottom/Buttom/Btn_startGame", isClassic},
         {"Root_Bottom/Buttom/Btn_SuperStartGame", isClassic},
-        {"Root_Bottom/Buttom/Btn_Attack", isClassic},
+        {"Root_Bottom/Buttom/Btn_Attack", isOpen},
+        {"Root_Bottom/Buttom/Btn_Endless", isEndless},
+        {"Root_Bottom/Buttom/Btn_level", isEndless && isTaught && EndlessTickets::Owned() > 0},
         {"Root_Bottom/Buttom/Btn_GameMode", isOpen && PlayerDate::mPlayLevel >= LevelIndex},
     };
     for (const auto& [path, isShown] : pieces)

@@ -5,7 +5,6 @@
 #include "game/app/host/VideoOffer.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
-#include "game/hub/HubTabs.h"
 #include "game/hub/start/BattleStart.h"
 #include "game/merge/NewCompositeManager.h"
 
@@ -54,7 +53,7 @@ void SuperStart::PosSuperStart()
     face.get("Image").setActive(!isFree);
     face.get("Free").setActive(isFree);
 
-    const bool isSeen = hub.Tabs().Current() == HubTab::Challenge;
+    const bool isSeen = face.isActiveSelf();
     ShowPointer(isSeen && isFree);
 
     CoroutineHelper::Stop(*this);

@@ -1,7 +1,12 @@
 #include "game/hub/start/UI_GameMode.h"
 
+#include <utility>
+
+#include "engine/gui/Text.h"
 #include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/start/ChallengePage.h"
 #include "game/ui/carousel/ModeCarousel.h"
@@ -15,18 +20,25 @@ static void storeChoice()
 }
 
 UI_GameMode::UI_GameMode(GUI_CompoundPanel& hub, ChallengePage& page)
-    : UI_UIBase(hub.resource->get("Root_GameMode")), page(page),
+    : UI_UIBase(hub.resource->get("Root_GameMode")), hub(hub), page(page),
       dialog(hub, "Root_GameMode", {"Root_GameMode_Enit", "Root_GameMode_Exit"}),
       carousel(ui_compoment.get<ModeCarousel>("ModeCarousel"))
 {
-    hub.OnButton("Root_Bottom/Buttom/Btn_GameMode", [this] { OnClickBtn_GameMode(); });
-    dialog.OnButton("ModeCarousel/Btn_Normal", [this] { OnClickNormal(); });
+    for (const char* const button : {"Root_Bottom/Buttom/Btn_GameMode", "Tutorial_endless/Btn_GameMode"})
+        hub.OnButton(button, [this] { OnClickBtn_GameMode(); });
+    for (const char* const card : {"Btn_Normal", "Btn_Endless"})
+        dialog.OnButton(std::string("ModeCarousel/") + card, [this, card] { OnClickCard(card); });
     dialog.OnButton("Btn_back", [this] { Close(); });
     dialog.OnButton("Mask", [this] { Close(); });
 }
 
 void UI_GameMode::ShowStartGameMode()
 {
+    HideCurtains();
+    const bool wasEndless =
+        Settings::get().getInt("NowGameMode") == storedChoices[size_t(ModeType::endlessType)];
+    if (!std::exchange(IsFirstStartGame, false) && wasEndless)
+        Hooks::get().battle.CurModeType = ModeType::endlessType;
     storeChoice();
 }
 
@@ -34,14 +46,38 @@ void UI_GameMode::OnClickBtn_GameMode()
 {
     SDKManager::ServiceEvent("Button_1_Pattern");
     carousel.OpenEndless();
+    UnlockEndless();
     dialog.Show();
     page.ShowHideBottomTop(false);
+    Opened.Tell();
 }
 
-void UI_GameMode::OnClickNormal()
+void UI_GameMode::UnlockEndless()
 {
+    const int limit = Hooks::get().hub.EndlessLimitLevelMin();
+    Object& lock = ui_compoment.get("ModeCarousel/Btn_Endless/lock_Endless");
+    lock.setActive(PlayerDate::mPlayLevel <= limit);
+    lock.get<Text>("Txt_cotent")
+        .setText(LocalizationManager::Instance().GetValue("mode-endless-lock", {std::to_string(limit)}));
+}
+
+void UI_GameMode::PlayQieHuanEff(bool isEndless)
+{
+    HideCurtains();
+    hub.resource->get(isEndless ? "eff_qiejiemian_N" : "eff_qiejiemian_R").setActive(true);
+}
+
+void UI_GameMode::HideCurtains()
+{
+    for (const char* const curtain : {"eff_qiejiemian_N", "eff_qiejiemian_R"})
+        hub.resource->get(curtain).setActive(false);
+}
+
+void UI_GameMode::OnClickCard(const std::string& card)
+{
+    const Object* const lock = ui_compoment.find("ModeCarousel/" + card + "/lock_Endless");
     // The first tap on a card beside it only brings it to the middle.
-    if (carousel.IsCentered("Btn_Normal"))
+    if (carousel.IsCentered(card) && !(lock && lock->isActiveSelf()))
         Close();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/app/Listeners.h"
 #include "game/app/panels/UI_UIBase.h"
 #include "game/hub/HubDialog.h"
 
@@ -7,21 +8,29 @@ class ChallengePage;
 class GUI_CompoundPanel;
 class ModeCarousel;
 
-// The choice of the battle mode, a ring of cards. So far only the classic mode can be chosen.
+// The choice of the battle mode, a ring of cards.
 class UI_GameMode : public UI_UIBase
 {
 public:
     UI_GameMode(GUI_CompoundPanel& hub, ChallengePage& page);
 
-    // The hub opens: the stored choice follows the mode that stands.
+    // The hub opens: the endless choice outlasts a battle, but not the end of the program.
     void ShowStartGameMode();
     void OnClickBtn_GameMode();
+    // A curtain covers the change between day and night.
+    void PlayQieHuanEff(bool isEndless);
+
+    Listeners<> Opened;
 
 private:
-    void OnClickNormal();
+    void OnClickCard(const std::string& card);
+    void UnlockEndless();
+    void HideCurtains();
     void Close();
 
+    GUI_CompoundPanel& hub;
     ChallengePage& page;
     HubDialog dialog;
     ModeCarousel& carousel;
+    bool IsFirstStartGame = true;
 };

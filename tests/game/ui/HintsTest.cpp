@@ -152,6 +152,7 @@ TEST_P(EndlessReminderTest, ANewRunTakesATicketAndStartsOnce)
     Settings& settings = Settings::get();
     settings.set("isPauseEndless", isPauseEndless);
     settings.set("ticketTcount", tickets);
+    settings.set("timestampTicket", std::string("1"));
     HubDoor::Instance().StartInterimAnim = Tell("start");
 
     GUI_HintPanel::Open().ShowRootEndLess();
@@ -163,7 +164,7 @@ TEST_P(EndlessReminderTest, ANewRunTakesATicketAndStartsOnce)
     EXPECT_EQ(story, "start ");
     EXPECT_FALSE(IsShown("Root_EndLess"));
     EXPECT_EQ(settings.getInt("ticketTcount"), ticketsLeft);
-    EXPECT_EQ(settings.has("timestampTicket"), startsClock);
+    EXPECT_EQ(settings.getText("timestampTicket") != "1", startsClock);
     EXPECT_EQ(settings.getInt("isPauseEndless"), 0);
     EXPECT_EQ(PlayerDate::mIsEndLessGameOver, isPauseEndless == 1);
 }

@@ -1,0 +1,158 @@
+#include "game/hub/endless/EndlessEntry.h"
+
+#include "engine/gui/Text.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/CoroutineHelper.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/app/panels/UIManager.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/endless/EndlessTickets.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubCounters.h"
+#include "game/hub/offers/attack/UI_levelOne.h"
+#include "game/hub/start/BattleStart.h"
+#include "game/hub/start/ChallengePage.h"
+#include "game/modes/endless/EndlessRecord.h"
+#include "game/modes/endless/buffs/BuffManager.h"
+#include "game/ui/hints/GUI_HintPanel.h"
+
+static constexpr float leaveAfter = 0.6f;
+
+EndlessEntry::EndlessEntry(GUI_CompoundPanel& hub, ChallengePage& page, BattleStart& start,
+                           UI_levelOne& headStart)
+    : hub(hub), page(page), start(start), headStart(headStart), sign(hub), ticketOffer(hub)
+{
+    UIManager::Instance().UI_NoEnoughTicket = &ticketOffer;
+    hub.OnButton("Root_Bottom/Buttom/Btn_Endless", [this] { OnClickEndlessBtn(); });
+    hub.OnButton("Root_Bottom/Buttom/Btn_level", [this] { OnClickLevelBtn(); });
+    headStart.VideoWatched.Add([this] { Btn_levelVideoSucceed(); }, this);
+    EndlessTickets::InitialEndlessTicket();
+}
+
+// --- what is shown
+
+void EndlessEntry::Enter()
+{
+    ModeLogicManager::Instance().Is_level = false;
+    Refill();
+    ShowTicket();
+    sign.Show();
+
+    Object& root = *hub.resource;
+    const bool isPaid = EndlessTickets::IsRunOpen();
+    root.get<Text>("Root_Bottom/Buttom/Btn_Endless/Txt_Endless")
+        .setKey(isPaid ? "endless-continue" : "endless-start");
+    root.get<Text>("Root_Bottom/Buttom/Btn_Endless/Text").setText(isPaid ? "X0" : "X1");
+    root.get<Text>("Root_EndlessLevel/txt_Level").setText(std::to_string(EndlessRecord::MaxEndlessLevel()));
+}
+
+void EndlessEntry::Run()
+{
+    if (Hooks::get().battle.CurModeType != ModeType::endlessType)
+        return;
+    sign.Run();
+    if (headStart.IsAsking() && !SDKManager::IsVideoPending() && sign.IsClosed())
+        headStart.ShowHidelevelOne(false);
+
+    // Whoever gives a ticket lets it fly; the counter follows when it has arrived.
+    if (knownTickets != EndlessTickets::Owned()) {
+        knownTickets = EndlessTickets::Owned();
+        Scheduler::get().after(
+            HubCounters::iconsArrival, [this] { ShowTicket(); }, this);
+    }
+}
+
+void EndlessEntry::Refill()
+{
+    EndlessTickets::SendTicketHourly();
+    EndlessTickets::AddTicketDay();
+    if (knownTickets != EndlessTickets::Owned())
+        ShowTicket();
+}
+
+void EndlessEntry::ShowTicket()
+{
+    knownTickets = EndlessTickets::Owned();
+    hub.resource->get<Text>("Root_Top/Top/Root_endless/EndlessText")
+        .setText(std::to_string(knownTickets) + "/" + std::to_string(EndlessTickets::MaxTicket));
+    page.Show();
+}
+
+void EndlessEntry::ShowTicketUse()
+{
+    Object& AnimTicket = hub.resource->get("Root_Top/Top/Root_endless/viticonn");
+    AnimTicket.setActive(true);
+    ShowTicket();
+    hub.IsEndlessGame = false;
+    CoroutineHelper::DelayRunByTime(
+        leaveAfter,
+        [this, &AnimTicket] {
+            AnimTicket.setActive(false);
+            hub.IsEndlessGame = true;
+        },
+        this);
+}
+
+// --- starting
+
+void EndlessEntry::OnClickEndlessBtn()
+{
+    if (!start.CanStart() || !StartEndlessBtn())
+        return;
+    const bool isNew = !EndlessTickets::IsRunOpen();
+    if (isNew && EndlessTickets::Owned() < 1)
+        return ticketOffer.ShowShortage();
+
+    PlayerDate::UpdateEndLessTime();
+    if (isNew && PlayerDate::mPlayEndLessCount == PlayerDate::mMaxPlayEndLessCount)
+        return GUI_HintPanel::Open().ShowRootEndLess();
+
+    SDKManager::ServiceEvent("Button_1_Endless_Play");
+    PlayerDate::mIsEndLessGameOver = EndlessTickets::BeginRun();
+    if (isNew) {
+        PlayerDate::ChangePlayEndLessCount();
+        ShowTicketUse();
+    }
+    EndLessStartGame();
+}
+
+bool EndlessEntry::StartEndlessBtn()
+{
+    const auto season = sign.Season();
+    const EndlessSeason::State state = season ? season->Check() : EndlessSeason::State::Open;
+    if (state == EndlessSeason::State::Due) {
+        BuffManager::Instance().EveryWeekly();
+        EndlessRecord::IntoMaxLevel();
+        season->Join();
+    }
+    return state != EndlessSeason::State::Closed;
+}
+
+void EndlessEntry::EndLessStartGame()
+{
+    hub.IsEndlessGame = false;
+    CoroutineHelper::DelayRunByTime(
+        leaveAfter,
+        [this] {
+            start.LeaveHub();
+            hub.IsEndlessGame = true;
+        },
+        this);
+}
+
+void EndlessEntry::OnClickLevelBtn()
+{
+    if (sign.IsClosed())
+        return GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("season-closed"),
+                                              HintAnimType::eShowVit);
+    headStart.ShowHidelevelOne(true);
+}
+
+void EndlessEntry::Btn_levelVideoSucceed()
+{
+    ModeLogicManager::Instance().Is_level = true;
+    OnClickEndlessBtn();
+    SDKManager::ServiceEvent("Btn_nwcthoth");
+}

@@ -1,0 +1,44 @@
+#include "game/hub/endless/EndlessHint.h"
+
+#include "game/app/Hooks.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/StoredInt.h"
+#include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubTabs.h"
+#include "game/ui/dialogs/HubWindows.h"
+
+static StoredInt wasShown{"oneTutorialEndless", {.most = 1}};
+static constexpr float shownSeconds = 5;
+
+EndlessHint::EndlessHint(GUI_CompoundPanel& hub, HubTabs& tabs)
+    : tutorial_endless(hub.resource->get("Tutorial_endless"))
+{
+    tabs.Switched.Add([this](HubTab) { Hide(); }, this);
+    HubWindows::Instance().Changed.Add(
+        [this] {
+            if (HubWindows::Instance().IsAnyOpen())
+                Hide();
+        },
+        this);
+}
+
+void EndlessHint::ShowAfter(float seconds)
+{
+    Scheduler::get().after(
+        seconds, [this] { Tutorial_endless(); }, this);
+}
+
+void EndlessHint::Tutorial_endless()
+{
+    if (wasShown || PlayerDate::mPlayLevel - 1 != Hooks::get().hub.EndlessLimitLevelMin())
+        return;
+    wasShown = 1;
+    tutorial_endless.setActive(true);
+    Scheduler::get().after(
+        shownSeconds, [this] { Hide(); }, this);
+}
+
+void EndlessHint::Hide() const
+{
+    tutorial_endless.setActive(false);
+}

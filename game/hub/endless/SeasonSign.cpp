@@ -1,0 +1,68 @@
+#include "game/hub/endless/SeasonSign.h"
+
+#include <algorithm>
+#include <string>
+#include <utility>
+
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/core/Global.h"
+#include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
+#include "game/hub/GUI_CompoundPanel.h"
+
+// The network time is read this often, in milliseconds. The device's clock fills the gap, and no more.
+static constexpr int64_t longestGap = 30'000;
+
+static const Colour openColour(1, 1, 1, 1);
+static const Colour closedColour(0.5f, 0.5f, 0.5f, 1);
+
+static std::string caption(std::optional<int> seconds)
+{
+    const LocalizationManager& texts = LocalizationManager::Instance();
+    if (!seconds)
+        return texts.GetValue("season-offline");
+    if (*seconds < 0)
+        return texts.GetValue("season-closed");
+    const bool isChinese = texts.useLanguage == UseLanguage::Chinese;
+    return texts.GetValue("season-left", {isChinese ? Global::FormatIntToStringDateValue(*seconds)
+                                                    : Global::FormatEnIntToStringDateValueTask(*seconds)});
+}
+
+SeasonSign::SeasonSign(GUI_CompoundPanel& hub) : hub(hub)
+{
+    hub.LanguageChanged.Add([this] { Show(); }, this);
+}
+
+std::optional<EndlessSeason> SeasonSign::Season()
+{
+    if (Global::CheckServerTime())
+        return std::nullopt;
+    const int64_t device = Clock::get().deviceMilliseconds();
+    if (std::exchange(networkTime, SDKManager::Synchronised_time) != SDKManager::Synchronised_time)
+        seenAt = device;
+    return EndlessSeason(
+        DateTime::FromUtc(networkTime + std::clamp<int64_t>(device - seenAt, 0, longestGap)));
+}
+
+bool SeasonSign::IsClosed()
+{
+    const auto season = Season();
+    return season && season->Check() == EndlessSeason::State::Closed;
+}
+
+void SeasonSign::Show()
+{
+    const auto season = Season();
+    shownSeconds = season ? std::optional(season->CountTwoNum()) : std::nullopt;
+    hub.resource->get<Text>("Root_EndlessLevel/CountDownTime").setText(caption(shownSeconds));
+    hub.resource->get<Image>("Root_Bottom/Buttom/Btn_Endless")
+        .setColour(IsClosed() ? closedColour : openColour);
+}
+
+void SeasonSign::Run()
+{
+    const auto season = Season();
+    if (season ? shownSeconds != season->CountTwoNum() : shownSeconds.has_value())
+        Show();
+}
