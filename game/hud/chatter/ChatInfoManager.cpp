@@ -48,7 +48,7 @@ std::optional<ChatItem> readRow(const std::string& row)
         return {};
     item.Chat = fields[2];
     for (size_t at = 0; (at = item.Chat.find("\\n", at)) != std::string::npos;)
-        item.Chat.replace(at, 2, "\n");
+        item.Chat.replace(at, 2, 1, '\n');
     return item;
 }
 

@@ -88,5 +88,5 @@ void CardIncome::Report()
     if (coinSting == "0")
         return;
     Analyze::Instance().gainCoinEvent("coin", "merge", "online_coin", isDoubleCoins ? "ad" : "free",
-                                      isDoubleCoins ? "1" : "0", std::exchange(coinSting, "0"));
+                                      isDoubleCoins ? "1" : "0", std::exchange(coinSting, std::string("0")));
 }
