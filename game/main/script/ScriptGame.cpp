@@ -284,10 +284,20 @@ std::string ScriptGame::drag(const ScriptLine& line)
 
 std::string ScriptGame::obey(const ScriptLine& line)
 {
-    line.need(1, "obey SECONDS");
-    if (const std::optional<std::string> touched = hand.obey(line.number(0)))
-        return *touched;
-    throw std::runtime_error("no glove came in " + line.words[0] + " seconds");
+    static constexpr int mostTouches = 50;
+
+    line.need(1, "obey SECONDS [GOAL]");
+    const std::function<bool()> isThere = line.words.size() > 1 ? condition(line.words[1]) : nullptr;
+    for (int touches = 0; touches < mostTouches; ++touches) {
+        const std::optional<std::string> touched = hand.obey(line.number(0), isThere);
+        if (isThere && isThere())
+            return "ok";
+        if (!touched)
+            throw std::runtime_error("no glove came in " + line.words[0] + " seconds");
+        if (!isThere)
+            return *touched;
+    }
+    throw std::runtime_error("the gloves don't lead to " + line.words[1]);
 }
 
 std::string ScriptGame::back(const ScriptLine&)

@@ -137,13 +137,13 @@ static std::optional<vec2> fingertip(const Object& object)
     return {};
 }
 
-std::optional<std::string> ScriptHand::obey(double seconds)
+std::optional<std::string> ScriptHand::obey(double seconds, const std::function<bool()>& isThere)
 {
     const auto written = [](vec2 at) { return std::to_string(at.x) + "," + std::to_string(at.y); };
     std::optional<vec2> before;
     int rested = 0;
     bool isMoving = false;
-    for (long ticks = std::lround(seconds / Clock::tick); ticks > 0; --ticks) {
+    for (long ticks = std::lround(seconds / Clock::tick); ticks > 0 && !(isThere && isThere()); --ticks) {
         step();
         const std::optional<vec2> now = fingertip(World::get().root().get("Canvas"));
         rested = now && now == before ? rested + 1 : 0;

@@ -34,7 +34,8 @@ public:
     std::string drag(const std::string& from, const std::string& to, double seconds);
     std::string type(const std::string& target, const std::string& text);
     // Waits for a glove and does what it shows: a tap where it rests, or the drag that it repeats.
-    std::optional<std::string> obey(double seconds);
+    // Nothing if none comes in time, or the goal is reached first.
+    std::optional<std::string> obey(double seconds, const std::function<bool()>& isThere = {});
 
 private:
     // An object, "540,960", or "+0,-300" and "+-300,0" from where the finger is.

@@ -47,6 +47,8 @@ void TutorialManager::Init(int step)
 
 void TutorialManager::StartGame()
 {
+    // At its first entry the hub didn't stand yet.
+    ShowTutorial(true);
     if (mCurtTutorialStep != TutorialStep::Intro)
         return;
     GUI_CompoundPanel::Get()->HideScale();
