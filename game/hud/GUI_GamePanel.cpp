@@ -25,6 +25,7 @@
 #include "game/hud/controls/PauseButton.h"
 #include "game/hud/controls/SpeedButton.h"
 #include "game/hud/controls/Stances.h"
+#include "game/hud/endless/EndlessScreen.h"
 #include "game/hud/goals/Challenge.h"
 #include "game/hud/luck/Dice.h"
 #include "game/hud/luck/LuckPanel.h"
@@ -37,6 +38,7 @@
 #include "game/hud/videos/Expedite.h"
 #include "game/hud/videos/FlyBox.h"
 #include "game/hud/videos/SuperSoldiers.h"
+#include "game/modes/endless/ModeLogic_endless.h"
 #include "game/ui/MiddleScrollRect.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
@@ -77,6 +79,8 @@ struct GUI_GamePanel::Parts
     NewEnemyTip newEnemy{panel};
     MessageInfoManagr messages{panel};
     Chatter chatter{panel};
+
+    EndlessScreen endless{panel};
 };
 
 GUI_GamePanel::GUI_GamePanel() = default;
@@ -156,6 +160,8 @@ void GUI_GamePanel::Begin()
 {
     stage = Stage::Running;
     MiddleScrollRect::Change(true);
+    if (!IsNormalMode())
+        return;
     const LevelMessage& level = LevelMessage::Instance();
     const bool isLimited = level.limitTime > 0 || level.bossLimitTime > 0;
     const std::string number = std::to_string(PlayerDate::mPlayLevel);
@@ -181,9 +187,9 @@ ModeLogicBase* GUI_GamePanel::LiveBattle() const
     return battles.isGaming() && battles.mCurMode()->IsEnd ? battles.mCurMode() : nullptr;
 }
 
-bool GUI_GamePanel::IsNormalMode()
+ModeType GUI_GamePanel::Mode()
 {
-    return Hooks::get().battle.CurModeType == ModeType::nomalType;
+    return Hooks::get().battle.CurModeType;
 }
 
 void GUI_GamePanel::ShowStateImg(bool isShow)
@@ -247,7 +253,9 @@ void GUI_GamePanel::EnemyFenceHit()
 
 void GUI_GamePanel::ShowHint(GameHint gameHint)
 {
-    parts->banners.ShowHint(gameHint);
+    // The endless mode has banners of its own.
+    if (Mode() != ModeType::endlessType)
+        parts->banners.ShowHint(gameHint);
 }
 
 void GUI_GamePanel::CloseRaidHint()
@@ -298,21 +306,30 @@ void GUI_GamePanel::GameOver(bool isSucceed)
 {
     stage = Stage::Over;
     const bool isLesson = Hooks::get().tutorial.isFirstBattle();
-    if (!isLesson)
+    ModeLogic_endless* const run = ModeLogic_endless::Current();
+    if (run)
+        run->Settle();
+    else if (!isLesson)
         BattleRecord::Count(isSucceed, int(mGameTime));
 
     ModeLogicManager::Instance().EndGame();
     GreySetManager::Instance().SetIsGreyScreen(false);
-    GameAudio::PlayAudio(isSucceed ? "soure_shengli" : "soure_shibai");
-    if (!isSucceed) {
-        GameAudio::PlayAudio("sound_yeye");
-        SDKManager::ServiceLevelEvent("Process_1_FailGames", std::to_string(PlayerDate::mPlayLevel));
-        SDKManager::ServiceEvent("FailGames");
-    }
+    if (!run)
+        Announce(isSucceed);
     if (isLesson)
         FirstBattleEnded(isSucceed, int(mGameTime));
     else
         panels->ShowResult(isSucceed, int(mGameTime));
+}
+
+void GUI_GamePanel::Announce(bool isSucceed)
+{
+    GameAudio::PlayAudio(isSucceed ? "soure_shengli" : "soure_shibai");
+    if (isSucceed)
+        return;
+    GameAudio::PlayAudio("sound_yeye");
+    SDKManager::ServiceLevelEvent("Process_1_FailGames", std::to_string(PlayerDate::mPlayLevel));
+    SDKManager::ServiceEvent("FailGames");
 }
 
 void GUI_GamePanel::Leave()

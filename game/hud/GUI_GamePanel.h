@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "game/app/Hook.h"
+#include "game/app/ModeType.h"
 #include "game/app/panels/UIBase.h"
 #include "game/army/stage/BattleView.h"
 #include "game/hud/HudPart.h"
@@ -71,8 +72,10 @@ public:
     bool isEnding() const { return stage == Stage::Over; }
     // The battle, while it can be fought; nothing when it is paused or decided.
     ModeLogicBase* LiveBattle() const;
+    // Known before the battle itself is there.
+    static ModeType Mode();
     // The battle is one of the numbered levels.
-    static bool IsNormalMode();
+    static bool IsNormalMode() { return Mode() == ModeType::nomalType; }
 
     // --- from the battle
     void StartFlyTxt(engine::vec3 startPos, float num, FlyTxtType type) override;
@@ -119,6 +122,7 @@ private:
 
     void Begin();
     void GameOver(bool isSucceed);
+    static void Announce(bool isSucceed);
 
     static inline BattlePanels* panels = nullptr;
 

@@ -14,11 +14,20 @@ namespace {
 struct Band
 {
     int upToSeconds;
+    int aboveScore;
     int least;
     int most;
 };
-constexpr Band bands[] = {
-    {50, 95, 99}, {80, 90, 94}, {120, 80, 89}, {180, 70, 79}, {std::numeric_limits<int>::max(), 50, 69}};
+constexpr Band bands[] = {{50, 100, 95, 99},
+                          {80, 80, 90, 94},
+                          {120, 60, 80, 89},
+                          {180, 40, 70, 79},
+                          {std::numeric_limits<int>::max(), -1, 50, 69}};
+
+int drawFrom(const Band& band)
+{
+    return Random::decoration().range(band.least, band.most + 1);
+}
 
 // "3_5_4_0": a kind that is still locked has 0.
 std::string armyLevels()
@@ -80,9 +89,13 @@ void BattleResult::ReportToHost() const
 
 int BattleResult::DrawRank() const
 {
-    const Band& band =
-        *std::ranges::find_if(bands, [this](const Band& b) { return mGameTime <= b.upToSeconds; });
-    return Random::decoration().range(band.least, band.most + 1);
+    return drawFrom(
+        *std::ranges::find_if(bands, [this](const Band& b) { return mGameTime <= b.upToSeconds; }));
+}
+
+int BattleResult::DrawRank(int score)
+{
+    return drawFrom(*std::ranges::find_if(bands, [score](const Band& b) { return score > b.aboveScore; }));
 }
 
 std::string BattleResult::RankLine(int percent)

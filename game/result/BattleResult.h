@@ -24,5 +24,7 @@ struct BattleResult
 
     // "Higher than 92% of the players": kind words, drawn by how quick the battle was.
     int DrawRank() const;
+    // The same by a score: an endless level, or monsters shot.
+    static int DrawRank(int score);
     static std::string RankLine(int percent);
 };

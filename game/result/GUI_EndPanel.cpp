@@ -4,25 +4,30 @@
 #include "engine/gui/Image.h"
 #include "game/app/Hooks.h"
 #include "game/app/HubDoor.h"
+#include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/FpsManager.h"
 #include "game/app/panels/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/result/layouts/EndlessLayout.h"
 #include "game/result/layouts/LossLayout.h"
 #include "game/result/layouts/WinLayout.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_EndPanel";
+static constexpr float coinsFlyFor = 1.2f;
 
 // One more kind of result is a member here and a line in For.
 struct GUI_EndPanel::Layouts
 {
-    explicit Layouts(GUI_EndPanel& panel) : win(panel), loss(panel) {}
+    explicit Layouts(GUI_EndPanel& panel) : win(panel), loss(panel), endless(panel) {}
 
     ResultLayout& For(const BattleResult& result)
     {
+        if (GUI_GamePanel::Mode() == ModeType::endlessType)
+            return endless;
         if (result.isSucceed)
             return win;
         return loss;
@@ -30,6 +35,7 @@ struct GUI_EndPanel::Layouts
 
     WinLayout win;
     LossLayout loss;
+    EndlessLayout endless;
 };
 
 GUI_EndPanel::GUI_EndPanel() : coins(PlayerDate::mPlayLevel) {}
@@ -59,7 +65,7 @@ void GUI_EndPanel::Show(const BattleResult& shown)
     result = shown;
     isEnd = false;
     layout = &layouts->For(result);
-    PlayerDate::mCurFailedGameState = !result.isSucceed;
+    PlayerDate::mCurFailedGameState = GUI_GamePanel::IsNormalMode() && !result.isSucceed;
     result.ReportToTasks();
     SDKManager::ServiceEvent("Enter_EndPanel");
 
@@ -74,7 +80,7 @@ void GUI_EndPanel::Show(const BattleResult& shown)
     mAnimPanel.play(layout->Clip());
 
     layout->Show(result);
-    PanelBlurEffect::RenderChange(EndPanelBG, result.isSucceed);
+    PanelBlurEffect::RenderChange(EndPanelBG, GUI_GamePanel::IsNormalMode() && result.isSucceed);
 }
 
 void GUI_EndPanel::Run(float SecTime)
@@ -87,9 +93,19 @@ int GUI_EndPanel::mEndBaseCoinCount() const
     return coins.mEndBaseCoinCount(PlayerDate::mPlayLevel, result.mGameTime, result.isSucceed);
 }
 
+void GUI_EndPanel::FlyCoinsThen(int64_t count, vec3 from, std::function<void()> leave)
+{
+    if (count == 0)
+        return leave();
+    CoroutineHelper::DelayRunByTime(coinsFlyFor, std::move(leave), this);
+    GUI_GamePanel::Get()->PlayCoinFly(std::to_string(count), from);
+}
+
 void GUI_EndPanel::EndBack(int64_t unseenCoins)
 {
-    const HubReturn way{.outcome = result.isSucceed ? BattleOutcome::Won : BattleOutcome::Lost,
+    // Only the numbered levels move the player on, or send him to get stronger.
+    const BattleOutcome ofLevel = result.isSucceed ? BattleOutcome::Won : BattleOutcome::Lost;
+    const HubReturn way{.outcome = GUI_GamePanel::IsNormalMode() ? ofLevel : BattleOutcome::GivenUp,
                         .coins = std::to_string(unseenCoins)};
     Leave([way] { HubDoor::Instance().Return(way); });
 }

@@ -27,6 +27,8 @@ public:
     // --- for its layouts
     // What a normal battle with this result pays.
     int mEndBaseCoinCount() const;
+    // Coins that the player has got fly from there to the battle's counter before he leaves.
+    void FlyCoinsThen(int64_t count, engine::vec3 from, std::function<void()> leave);
     // To the hub, where the coins fly in that no counter has shown yet, or straight into the next battle.
     // Whichever comes first is the only one.
     void EndBack(int64_t unseenCoins = 0);

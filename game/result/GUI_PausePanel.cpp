@@ -25,6 +25,12 @@ static const VideoOffer rage{.main = "stage",
 
 using Pause = ModeLogicManager::Pause;
 
+// Such a run can't begin anew, and who leaves it gets its result.
+static bool isEndless()
+{
+    return GUI_GamePanel::Mode() == ModeType::endlessType;
+}
+
 void GUI_PausePanel::Connect()
 {
     SDKManager::SetAdHandlers(SdkType::Pause_VideoBuff,
@@ -55,6 +61,7 @@ void GUI_PausePanel::OnEnter(const Paras& paras)
 {
     ModeLogicManager::Instance().PauseGame(Pause::Player);
     ChangeVideoState();
+    resource->get<Button>("BG/Btn_Reset").setInteractable(!isEndless());
     UIBase::OnEnter(paras);
     PanelBlurEffect::RenderChange(resource->get<Image>("PauseBG"));
 }
@@ -82,6 +89,10 @@ void GUI_PausePanel::OnClickBackBtn()
 {
     PlayBtnSound();
     SDKManager::ServiceEvent("Button_1_Stop_Back");
+    if (isEndless()) {
+        ABUIManagerDepend::Instance().CloseUI(ownName, true);
+        return GUI_GamePanel::Get()->EndGame(true);
+    }
     GUI_GamePanel::Leave();
     ABUIManagerDepend::Instance().CloseUI(
         ownName, false, [] { HubDoor::Instance().Return({.outcome = BattleOutcome::GivenUp}); });

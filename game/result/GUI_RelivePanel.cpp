@@ -123,7 +123,8 @@ void GUI_RelivePanel::VideoSucceed()
         return;
     PlayerDate::ChangeUIShowReliveCount();
     Hooks::get().tasks.UpdateTask(TaskType::eRelive, 1);
-    Hooks::get().merge.CountAd();
+    if (GUI_GamePanel::Mode() != ModeType::endlessType)
+        Hooks::get().merge.CountAd();
     ModeLogicManager::Instance().ReliveGame();
     GUI_GamePanel::Get()->ReliveGame();
 }

@@ -61,6 +61,12 @@ void SpeedButton::OnClickSpeedUpBtn()
     ShowState();
 }
 
+void SpeedButton::ShowSpeedDown()
+{
+    isOn = false;
+    ShowState();
+}
+
 void SpeedButton::ShowState()
 {
     Btn_SpeedUp.component<Image>()->setSprite(AssetSource::get().sprite(isOn ? "speedup" : "speeddown"));

@@ -19,6 +19,8 @@ public:
     // A pause and whatever takes the controls away have the usual speed.
     bool mCurSpeedUp() const;
     bool IsShown() const { return isShown; }
+    // Back to the normal speed.
+    void ShowSpeedDown();
 
 private:
     void OnClickSpeedUpBtn();

@@ -18,10 +18,9 @@ public:
 
     // What a press on one half does.
     void OnClickChangeArmyState(ArmyStateType armyStateType);
-
-private:
     void Show(ArmyStateType armyStateType);
 
+private:
     engine::Object& track;
     engine::Object& Btn_Guard;
     engine::Object& Btn_Attack;

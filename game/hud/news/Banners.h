@@ -19,10 +19,9 @@ public:
 
     void ShowHint(GameHint gameHint);
     void CloseRaidHint();
-
-private:
     void CloseAllTips();
 
+private:
     engine::Object& hints;
     engine::Object& hint_RedKuangTips;
     bool isRaid = false;

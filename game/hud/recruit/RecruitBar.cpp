@@ -4,6 +4,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/recruit/RecruitButton.h"
+#include "game/modes/endless/field/EndlessTerms.h"
 
 RecruitBar::RecruitBar(GUI_GamePanel& panel)
     : HudPart(panel), bar(panel.resource->get("CreateList/BG"), Ease::InQuart)
@@ -35,4 +36,10 @@ void RecruitBar::ShowStateImg(bool isShow)
 void RecruitBar::CreateArmy(int uiId)
 {
     mArmyList.at(size_t(uiId))->OnClickCreateBtn();
+}
+
+void RecruitBar::UpdateText(const EndlessTerms& terms)
+{
+    for (const auto& button : mArmyList)
+        button->UpdateText(terms.PlayendlessLevel(button->Type()), terms.Price(button->Type()));
 }

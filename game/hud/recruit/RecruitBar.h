@@ -6,6 +6,7 @@
 #include "game/hud/HudPart.h"
 #include "game/hud/Sliding.h"
 
+class EndlessTerms;
 class RecruitButton;
 
 // The four buttons at the foot of the screen.
@@ -21,6 +22,8 @@ public:
 
     // What a press on the button at that place does.
     void CreateArmy(int uiId);
+    // The levels and prices of an endless run.
+    void UpdateText(const EndlessTerms& terms);
 
 private:
     Sliding bar;

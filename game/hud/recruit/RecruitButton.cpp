@@ -48,25 +48,29 @@ RecruitButton::RecruitButton(GUI_GamePanel& panel, int uiId)
 void RecruitButton::StartGame()
 {
     isClick = PlayerDate::GetCurArmyCount() >= mUIId;
-    const int price = ArmyManager::Instance().GetArmyInfo(int(type)).Price;
-    Txt_Price.setText(std::to_string(price));
+    UpdateText(ArmyLevels::Of(mUIId), ArmyManager::Instance().GetArmyInfo(int(type)).Price);
     for (const char* const part : {"Txt_Price", "Txt", "Level", "Txt_Level"})
         item.get(part).setActive(isClick);
-    ShowLevel();
+    // The cards of the board count only there.
+    const bool isNormal = GUI_GamePanel::IsNormalMode();
+    ShowIcon(isNormal ? ArmyLevels::Of(mUIId) : 1);
     item.get("eff_shengji").setActive(false);
-    item.get("eff_shengji").setActive(ArmyLevels::TakeRaise(mUIId) && isClick);
+    item.get("eff_shengji").setActive(isNormal && ArmyLevels::TakeRaise(mUIId) && isClick);
     ShowGift();
     UpdateTipsNew();
     for (Object* const object : {&Img_Mask.object(), &mCountBg, &Btn_Cancel, &limit, &_effBuff})
         object->setActive(false);
 }
 
-void RecruitButton::ShowLevel()
+void RecruitButton::UpdateText(int level, int price)
 {
-    const int level = ArmyLevels::itemMaxLevelAry[size_t(mUIId)];
+    Txt_Price.setText(std::to_string(price));
     item.get<Text>("Txt_Level")
         .setText(LocalizationManager::Instance().GetValue("recruit-level", {std::to_string(level)}));
+}
 
+void RecruitButton::ShowIcon(int level)
+{
     const std::string kind = std::to_string(mUIId);
     const int icon = mUIId == 0 ? 1 : std::min(level / 10 + 1, highestIcon);
     mIcon.setSprite(AssetSource::get().sprite(isClick ? "gamecreate" + kind + "lv" + std::to_string(icon)
@@ -81,7 +85,7 @@ void RecruitButton::ShowGift()
     if (gift)
         gift->setActive(false);
     const int count = Settings::get().getInt(gifts[mUIId]);
-    if (count < 1 || count > 2)
+    if (count < 1 || count > 2 || !GUI_GamePanel::IsNormalMode())
         return;
     const int tier = std::min(ArmyLevels::Of(mUIId) / 10 + 1, highestIcon);
     gift = &item.get("Songren/" + counts[count - 1] + "/" + std::to_string(10 * tier));

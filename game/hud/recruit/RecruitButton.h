@@ -24,7 +24,9 @@ public:
     void StartGame();
     // Each tick.
     void Refresh(const RecruitQueue& recruits, bool isBuff);
+    void UpdateText(int level, int price);
     void OnClickCreateBtn();
+    ArmyType Type() const { return type; }
 
 private:
     void OnPressCreateBtn();
@@ -32,7 +34,7 @@ private:
     void Refuse(RecruitQueue::Refusal refusal);
     void UpdateMaskAnim(const RecruitQueue& recruits);
     void UpdateTipsNew();
-    void ShowLevel();
+    void ShowIcon(int level);
     int Heads() const;
     void ShowGift();
 

@@ -1,18 +1,14 @@
 #include "game/result/layouts/LossLayout.h"
 
 #include "engine/gui/Text.h"
-#include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
-#include "game/hud/GUI_GamePanel.h"
 #include "game/result/GUI_EndPanel.h"
 #include "game/result/coinShow.h"
 #include "game/result/offers/GUI_SkipPanel.h"
 #include "game/ui/InputArea.h"
-
-static constexpr float coinsFlyFor = 1.2f;
 
 LossLayout::LossLayout(GUI_EndPanel& panel) : panel(panel)
 {
@@ -59,11 +55,7 @@ void LossLayout::OnClickSkipBtn()
 
 void LossLayout::TakeCoins(const std::function<void()>& leave)
 {
-    if (std::exchange(isGetAward, true))
-        return;
-    if (mEndAwardCoin == 0)
-        return leave();
-    CoroutineHelper::DelayRunByTime(coinsFlyFor, leave, this);
-    GUI_GamePanel::Get()->PlayCoinFly(std::to_string(mEndAwardCoin),
-                                      panel.resource->get("Failed/Btn_Normal/CoinCount").worldPosition());
+    if (!std::exchange(isGetAward, true))
+        panel.FlyCoinsThen(mEndAwardCoin, panel.resource->get("Failed/Btn_Normal/CoinCount").worldPosition(),
+                           leave);
 }

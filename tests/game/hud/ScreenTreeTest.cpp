@@ -45,7 +45,7 @@ static constexpr std::pair<const char*, const char*> objects[] = {
     {"Root_EndLess/Root_LevelShow", "Level"},
     {"Root_EndLess/Root_Skill/SkillInfo", "Btn_Close Btn_Config Btn_Have"},
     {"Root_EndLess/Root_Skill/SkillInfo/Root_Config", "Btn_BuffItem0 Btn_BuffItem1 Btn_Check Item0 Item1"},
-    {"Root_EndLess/Root_Skill/SkillInfo/Root_Have/Content", "BuffItem0"},
+    {"Root_EndLess/Root_Skill/SkillInfo/Root_Have", "Content"},
     {"Root_EndLess/Root_Skill/SkillInfo/Root_Info", "Btn_Close"},
     {"Root_EndLess/Root_Skill/SkillInfo/Root_Info/List", "Content"},
     {"Root_EndLess/Tutorial", "Tutorial_Step1 Tutorial_Step4"},

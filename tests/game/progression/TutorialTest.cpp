@@ -6,8 +6,8 @@
 #include "engine/gui/Sight.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/System.h"
-#include "game/app/host/LocalHost.h"
 #include "game/app/Hooks.h"
+#include "game/app/host/LocalHost.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
@@ -130,7 +130,8 @@ TEST(Tutorial, TheGloveLeadsToTheSecondBattle)
         EXPECT_EQ(PlayerDate::mTutorialStep, TutorialStep::Merge);
 
         finish();
-        EXPECT_EQ(marks(), "100000 201000 202000 300000 400000 500000 600000 601010 601000 602000 700000 701000 ");
+        EXPECT_EQ(marks(),
+                  "100000 201000 202000 300000 400000 500000 600000 601010 601000 602000 700000 701000 ");
     });
 }
 
@@ -164,7 +165,9 @@ TEST(Tutorial, GoesOnForSomebodyWhoTapsEverythingElse)
             step();
         };
         for (int round = 0; round < 30 && lesson() < TutorialStep::Done; ++round) {
-            for (int taps = 0; lesson() < TutorialStep::Done && (taps < 100 || (taps < 5000 && HubWindows::Instance().IsAnyOpen())); ++taps)
+            for (int taps = 0; lesson() < TutorialStep::Done &&
+                               (taps < 100 || (taps < 5000 && HubWindows::Instance().IsAnyOpen()));
+                 ++taps)
                 tapAround();
             run(2);
             if (!HubWindows::Instance().IsAnyOpen())

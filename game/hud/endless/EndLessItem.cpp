@@ -1,0 +1,35 @@
+#include "game/hud/endless/EndLessItem.h"
+
+#include "engine/assets/Bundle.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/modes/endless/buffs/BuffManager.h"
+
+// In the colour of the troops that it is for.
+static std::string windowOf(const BuffDate& buff)
+{
+    for (const char* const kind : {"warrior", "archer", "mage"})
+        if (buff.typeSpreteName.ends_with(kind))
+            return std::string("window-") + kind;
+    return "window-miner";
+}
+
+static std::string descriptionOf(const BuffDate& buff, EndLessBuffType type)
+{
+    if (type == EndLessBuffType::eNormalBuff)
+        return buff.GetBuffIntroduce(BuffManager::Instance().GetBuffPlayDate(buff.buffId) != nullptr);
+    return type == EndLessBuffType::eHaveBuff ? buff.GetMytip() : buff.buffTypeString();
+}
+
+void EndLessItem::UpdateBuffDate(const BuffDate& buff, EndLessBuffType type) const
+{
+    const bool isCategory = type == EndLessBuffType::eInfoBuff;
+    AssetSource& pictures = AssetSource::get();
+    card.get<Image>("Window").setSprite(pictures.sprite(windowOf(buff)));
+    card.get<Image>("Icon").setSprite(pictures.sprite(isCategory ? buff.buffSprite : buff.buffNameSprite));
+    card.get<Image>("Hero").setSprite(pictures.sprite(buff.typeSpreteName));
+    card.get<Text>("Name").setText(isCategory ? buff.buffTypeName() : buff.Name());
+    card.get<Text>("Des").setText(descriptionOf(buff, type));
+    card.get("LevelBg").setActive(type == EndLessBuffType::eHaveBuff);
+    card.get<Text>("LevelBg/Count").setText(std::to_string(buff.buffCount));
+}

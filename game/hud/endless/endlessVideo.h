@@ -1,0 +1,12 @@
+#pragma once
+
+#include <functional>
+
+#include "game/app/host/SdkType.h"
+
+namespace engine {
+class Tracked;
+}
+
+// Asks for one of the videos of an endless battle. Its reward comes only while whoever asked is still there.
+void playEndlessVideo(SdkType place, const engine::Tracked& asker, std::function<void()> reward);

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <cstdint>
+
+#include "game/result/layouts/ResultLayout.h"
+
+class GUI_EndPanel;
+struct EndlessResult;
+
+// The end of an endless battle, won or not: how far the run has come, and what each level has paid. A video
+// makes three times as much of it.
+class EndlessLayout : public ResultLayout
+{
+public:
+    explicit EndlessLayout(GUI_EndPanel& panel);
+
+    const char* Clip() const override { return "GUI_EndPanelAnim_EndLess"; }
+    void Show(const BattleResult& result) override;
+    void Claim() override;
+
+private:
+    void UpdateEndLessAwardItemShow(const EndlessResult& run) const;
+    void OnClickAdContinueBtn();
+    // Shows them coming in, and leaves.
+    void TakeCoins(int64_t coins);
+
+    GUI_EndPanel& panel;
+    int64_t mEndAwardCoin = 0;
+    bool isGetAward = false;
+};
