@@ -59,7 +59,7 @@ void benchMelee(const std::string& name, ModeType mode, const BenchPicture& pict
         Melee battle(60, mode);
         const double tick = measureTick([&] { battle.fill(); });
         const double bareTick = measure([] { Agents::get().step(float(Clock::tick)); });
-        report((name + "a tick of 60 against 60; bare: they only walk").c_str(), "ms", tick, bareTick, 0.33);
+        report((name + "a tick of 60 against 60; bare: they only walk").c_str(), "ms", tick, bareTick, 0.2);
     }
     const Melee battle(50, mode);
     // Everybody is in sight, as near as that can be.

@@ -1,5 +1,6 @@
 // Lets a restless player loose on the game for hours and watches whether it holds: no error in the log, no
-// growth. Most useful in a build with SANITIZE.
+// growth, a purse that is a number, and always a way back to the hub. He begins with the tutorial.
+// Most useful in a build with SANITIZE.
 // soak [--hours 1] [--seed 1]
 
 #include <cstdio>
@@ -9,17 +10,25 @@
 #include "engine/Engine.h"
 #include "engine/platform/System.h"
 #include "game/Common.h"
+#include "game/app/Hooks.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/data/troops/ArmyLevels.h"
+#include "game/hub/GUI_CompoundPanel.h"
 #include "game/main/Game.h"
+#include "game/modes/endless/ModeLogic_endless.h"
+#include "game/ui/dialogs/HubWindows.h"
 #include "tools/expectedArmyLevel.h"
 #include "tools/footprint.h"
 #include "tools/soak/RestlessPlayer.h"
 
 namespace {
 
-constexpr int lastLevel = 40;
+constexpr int lastLevel = 60;
+constexpr int endlessLevel = 2001;
+// Whoever taps at random comes home far sooner, unless he is stuck.
+constexpr double longestAway = 3600;
 constexpr double secondsPerReport = 600;
 
 class Soak
@@ -34,12 +43,12 @@ public:
 
     void Run(double seconds)
     {
-        std::puts("Minutes  Battles  Won  Objects  MB");
+        std::puts("Minutes  Classic  Reward  Endless  Won  Objects  MB");
         double nextReport = secondsPerReport;
         while (Clock::get().real() < seconds && log::errorCount() == 0) {
-            if (!ModeLogicManager::Instance().isGaming() && chance.range(0, 20) == 0)
-                ChangeLevel();
+            Interfere();
             Remember(player.Act());
+            Watch();
             for (int ticks = chance.range(1, 90); ticks > 0; --ticks)
                 Step();
             if (Clock::get().real() >= nextReport) {
@@ -59,17 +68,51 @@ private:
         step();
         const ModeLogicBase* const now = ModeLogicManager::Instance().mCurMode();
         if (now && now != before)
-            ++battles;
+            ++battles[size_t(ModeLogicManager::Instance().CurModeType())];
         const bool won = now && !now->IsEnd && now->isWon;
         wins += won && !wasWon;
         wasWon = won;
     }
 
-    // He would need weeks to see all levels.
+    static bool IsAtHome()
+    {
+        const GUI_CompoundPanel* const hub = GUI_CompoundPanel::Get();
+        return hub && hub->IsOpen() && hub->IsCanOnClick() && !HubWindows::Instance().IsAnyOpen();
+    }
+
+    void Watch()
+    {
+        if (IsAtHome())
+            lastAtHome = Clock::get().real();
+        if (Clock::get().real() - lastAtHome > longestAway)
+            log::error("He finds no way back to the hub");
+        if (!CoinUnit::IsAllNumInStr(PlayerDate::mCoinCount))
+            log::error("His purse holds " + PlayerDate::mCoinCount);
+    }
+
+    // By himself he would hardly win, and would need weeks to see all levels.
+    void Interfere()
+    {
+        ModeLogicManager& manager = ModeLogicManager::Instance();
+        if (chance.range(0, 20) != 0)
+            return;
+        if (IsAtHome() && !Hooks::get().tutorial.isFirstBattle())
+            return ChangeLevel();
+        if (!manager.isGaming() || !manager.mCurMode()->IsFighting())
+            return;
+        Remember("luck");
+        if (ModeLogic_endless* const run = ModeLogic_endless::Current())
+            run->SkipLevel();
+        else if (manager.CurModeType() == ModeType::nomalType)
+            manager.mCurMode()->Lose(manager.mCurMode()->enemy);
+    }
+
     void ChangeLevel()
     {
-        PlayerDate::mPlayLevel = chance.range(1, lastLevel + 1);
-        const int cards = expectedArmyLevel(PlayerDate::mPlayLevel) + chance.range(0, 12);
+        if (Hooks::get().battle.CurModeType == ModeType::endlessType)
+            return;
+        PlayerDate::mPlayLevel = chance.range(0, 3) == 0 ? endlessLevel : chance.range(2, lastLevel + 1);
+        const int cards = std::min(expectedArmyLevel(PlayerDate::mPlayLevel) + chance.range(0, 12), ArmyLevels::highest);
         ArmyLevels::itemMaxLevelAry.fill(cards);
         Remember("level " + std::to_string(PlayerDate::mPlayLevel) + ", cards " + std::to_string(cards));
     }
@@ -83,7 +126,7 @@ private:
 
     void Report() const
     {
-        std::printf("%7.0f  %7d  %3d  %7zu  %.0f\n", Clock::get().real() / 60, battles, wins, countObjects(),
+        std::printf("%7.0f  %7d  %6d  %7d  %3d  %7zu  %.0f\n", Clock::get().real() / 60, battles[0], battles[1], battles[2], wins, countObjects(),
                     usedMegabytes());
         std::fflush(stdout);
     }
@@ -91,7 +134,9 @@ private:
     RestlessPlayer player;
     Random chance;
     std::deque<std::string> lastActs;
-    int battles = 0;
+    // By ModeType.
+    std::array<int, 3> battles{};
+    double lastAtHome = 0;
     int wins = 0;
     bool wasWon = false;
 };
@@ -112,7 +157,7 @@ int main(int count, char** arguments)
         }
     }
     log::setQuiet(true);
-    Game::Start({.assets = System::programFolder() + "assets/", .isTaught = true});
+    Game::Start({.assets = System::programFolder() + "assets/"});
     // Days pass as fast as everything else.
     const int64_t now = Clock::get().deviceMilliseconds();
     Clock::get().script(now, Clock::get().zoneMinutes(now));

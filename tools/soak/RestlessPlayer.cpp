@@ -3,11 +3,13 @@
 #include "engine/gui/Button.h"
 #include "engine/gui/PointerRelay.h"
 #include "engine/gui/Sight.h"
+#include "engine/net/Network.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
 #include "game/Common.h"
 #include "game/app/host/LocalHost.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/merge/NewCompositeManager.h"
 
 // The one button that he leaves alone: the game would be over.
@@ -43,7 +45,9 @@ std::string RestlessPlayer::Act()
         return TapButton();
     if (dice < 92)
         return Drag();
-    return dice < 96 ? GoBack() : GoAway();
+    if (dice < 95)
+        return GoBack();
+    return dice < 99 ? GoAway() : ChangeDevice();
 }
 
 std::string RestlessPlayer::TapButton()
@@ -106,4 +110,24 @@ std::string RestlessPlayer::GoAway()
     Application::get().pause(false);
     step();
     return "away";
+}
+
+// Its network, its language or its date.
+std::string RestlessPlayer::ChangeDevice()
+{
+    const int dice = chance.range(0, 4);
+    if (dice < 2) {
+        const bool isOnline = chance.range(0, 4) > 0;
+        Network::script(isOnline);
+        return isOnline ? "network on" : "network off";
+    }
+    if (dice == 2) {
+        LocalizationManager::Instance().OnclickChinaEnglish(UseLanguage(chance.range(0, 2)));
+        return "language";
+    }
+    constexpr int64_t hour = 3600000;
+    const int hours = chance.range(-30, 80);
+    const int64_t then = Clock::get().deviceMilliseconds() + hours * hour;
+    Clock::get().script(then, Clock::get().zoneMinutes(then));
+    return "date " + std::to_string(hours) + " h";
 }

@@ -26,6 +26,7 @@ private:
     std::string PlayCards();
     std::string GoBack();
     std::string GoAway();
+    std::string ChangeDevice();
 
     engine::vec2 AnyPoint();
 
