@@ -2,8 +2,13 @@
 
 #include <functional>
 
-// A call into a part of the game that the caller doesn't include. Until that part fills it, it does nothing
-// and answers 0, false or empty.
+#include "engine/core/Log.h"
+
+// Once the hub stands, every part of the game has filled its hooks.
+inline bool areHooksFilled = false;
+
+// A call into a part of the game that the caller doesn't include. While the game is still being put together
+// it does nothing and answers 0, false or empty. Later that is an error: it is how a reward gets lost.
 template <class Signature> class Hook;
 
 template <class Result, class... Args> class Hook<Result(Args...)>
@@ -12,7 +17,14 @@ public:
     Hook() = default;
     template <class Call> Hook(Call call) : call(std::move(call)) {}
 
-    Result operator()(Args... args) const { return call ? call(args...) : Result(); }
+    Result operator()(Args... args) const
+    {
+        if (call)
+            return call(args...);
+        if (areHooksFilled)
+            engine::log::error(std::string("Nobody has filled ") + __PRETTY_FUNCTION__);
+        return Result();
+    }
 
 private:
     std::function<Result(Args...)> call;

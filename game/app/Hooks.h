@@ -29,7 +29,6 @@ struct Hooks
         Hook<void()> ResumeGame;
 
         // SceneModeManager
-        Hook<void()> InitScenery;
         Hook<void(int)> ChangeHallScene;
         Hook<int(int)> GetSceneId;
         Hook<int()> GetCurShowSceneID;

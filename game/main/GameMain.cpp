@@ -8,6 +8,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
+#include "game/hub/GUI_CompoundPanel.h"
 #include "game/progression/tutorial/TutorialManager.h"
 
 static constexpr float coinEventSeconds = 30;
@@ -48,6 +49,7 @@ void GameMain::start()
 
     const Hooks& hooks = Hooks::get();
     hooks.hub.Open();
+    areHooksFilled = GUI_CompoundPanel::Get() != nullptr;
     hooks.battle.ChangeHallScene(hooks.battle.GetSceneId(PlayerDate::mPlayLevel));
     TutorialManager::Instance().StartGame();
     SDKManager::GiveWaitingGift();

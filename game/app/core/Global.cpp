@@ -19,7 +19,6 @@ void Global::Init()
     HeroCards::Load();
     LevelMessage::Instance().Start();
     hooks.battle.Init();
-    hooks.battle.InitScenery();
     hooks.tasks.Init();
     VitManager::Instance().IntiCurrentVit();
     CombatData::Instance().LevelDataInfo();

@@ -70,7 +70,7 @@ void BattleStart::OnClickStartBtn()
 
     hub.IsStartGame = false;
     StartEffect.setActive(true);
-    if (Hooks::get().hud.mIsEndLess())
+    if (ModeLogicManager::Instance().CurModeType() == ModeType::endlessType)
         SDKManager::ServiceEvent("Button_1_Common_Play");
     CoroutineHelper::DelayRunByTime(
         showVitAfter, [this, vit] { hub.Counters().ShowVit(vit - VitManager::reduce); }, this);
