@@ -41,6 +41,7 @@ void GameTest::TearDown()
     Scheduler::get().cancelCalls();
     step();
 
+    areHooksFilled = false;
     AssetSource::use(assetsBefore);
     Settings::get().clear();
     Hooks::get() = Hooks();
@@ -65,8 +66,12 @@ void GameTest::TearDown()
 void GameTest::Start(Income income)
 {
     Run(0.6f);
-    if (income == Income::Flows || !GUI_CompoundPanel::Get())
-        return;
+    if (income == Income::Stopped && GUI_CompoundPanel::Get())
+        StopIncome();
+}
+
+void GameTest::StopIncome()
+{
     Scheduler::get().cancelOwnedBy(*UIManager::Instance().CardIncome);
     Scheduler::get().cancelOwnedBy(*UIManager::Instance().AutoSpawnFree);
 }

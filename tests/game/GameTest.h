@@ -8,6 +8,10 @@
 // The whole game, without a window and with a fresh profile.
 class GameTest : public testing::Test
 {
+public:
+    // That of the merge board, in a game that runs.
+    static void StopIncome();
+
 protected:
     void SetUp() override;
     void TearDown() override;

@@ -112,7 +112,8 @@ private:
         if (Hooks::get().battle.CurModeType == ModeType::endlessType)
             return;
         PlayerDate::mPlayLevel = chance.range(0, 3) == 0 ? endlessLevel : chance.range(2, lastLevel + 1);
-        const int cards = std::min(expectedArmyLevel(PlayerDate::mPlayLevel) + chance.range(0, 12), ArmyLevels::highest);
+        const int cards =
+            std::min(expectedArmyLevel(PlayerDate::mPlayLevel) + chance.range(0, 12), ArmyLevels::highest);
         ArmyLevels::itemMaxLevelAry.fill(cards);
         Remember("level " + std::to_string(PlayerDate::mPlayLevel) + ", cards " + std::to_string(cards));
     }
@@ -126,8 +127,8 @@ private:
 
     void Report() const
     {
-        std::printf("%7.0f  %7d  %6d  %7d  %3d  %7zu  %.0f\n", Clock::get().real() / 60, battles[0], battles[1], battles[2], wins, countObjects(),
-                    usedMegabytes());
+        std::printf("%7.0f  %7d  %6d  %7d  %3d  %7zu  %.0f\n", Clock::get().real() / 60, battles[0],
+                    battles[1], battles[2], wins, countObjects(), usedMegabytes());
         std::fflush(stdout);
     }
 

@@ -63,7 +63,7 @@ void BuffPanel::Show(BuffChoice& shown, int64_t pot, Guidance guidance)
     isGuided = guidance == Guidance::Glove;
     Root_Buff.setActive(true);
     Root_Buff.get("AwardList").setPosition(vec3(0, choice->HasAdCards() ? secondRowRoom : 0, 0));
-    Root_Buff.get("Pot").setActive(!choice->HasAdCards());
+    Root_Buff.get("Pot").setActive(pot > 0 && !choice->HasAdCards());
     Root_Buff.get<Text>("Pot/Coin").setText(CoinUnit::UnitConversion(std::to_string(pot), true));
     Root_Buff.get<Text>("AwardList/Title/Text")
         .setKey(choice->mCurBuffBoss() ? "pick-boss-buff" : "pick-buff");

@@ -77,6 +77,7 @@ void EndlessScreen::PlayAnimCoinToMoneyPot(MoneyPot::Rise rise)
 {
     pot = rise.from + rise.by;
     mGameEndlessClickBg.setActive(true);
+    tutorial.HideHints();
     top.PlayAnimCoinToMoneyPot(rise);
 }
 

@@ -68,7 +68,6 @@ void EndlessLayout::UpdateEndLessAwardItemShow(const EndlessResult& run) const
         row.get<Text>("Level").setText(text("run-banner", std::to_string(firstLevel + int(i))));
         row.get<Text>("Count").setText(text("run-coins", shortCoins(run.amounts[i])));
     }
-    panel.resource->get("EndLess/AwardList/Nothing").setActive(run.amounts.empty());
 }
 
 void EndlessLayout::Claim()
