@@ -60,7 +60,7 @@ void Challenge::SetGoal(const Goal& next)
 {
     goal.emplace(next);
     isFinishChallenge = false;
-    mChallenge.get<Text>("Des").setText(next.Sentence());
+    mChallenge.get<Text>("Des/Text").setText(next.Sentence());
     mChallenge.get<Text>("CurChallenge/CurDes").setText(next.Label());
     mChallenge.get<Text>("CoinCount").setText(shortForm(next.coins));
     mChallengeAward.get<Text>("CoinCount").setText("+" + shortForm(next.coins));
