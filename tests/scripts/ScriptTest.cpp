@@ -1,5 +1,6 @@
 #include <filesystem>
 #include <fstream>
+#include <future>
 
 #include <sys/wait.h>
 
@@ -104,4 +105,85 @@ TEST(Script, PlaysTheBoardAndTheShopInChineseToo)
                   0);
     }
     fs::remove(file);
+}
+
+namespace {
+
+std::string watch(const std::string& button, const std::string& ending, const std::string& seconds)
+{
+    return "video " + ending + "\ntap GUI_EndPanel:" + button + "\nwait " + seconds + "\n";
+}
+
+std::string watchInVain(const std::string& button)
+{
+    return watch(button, "fail", "3") + watch(button, "close", "4");
+}
+
+std::string battleOn(int level, const std::string& language)
+{
+    const std::string start = "GUI_CompoundPanel:Root_Bottom/Buttom/Btn_startGame";
+    return "seed 1\nlanguage " + language + "\nset playLevelData {\"playLevel\":" + std::to_string(level) +
+           "}\nset itemMaxLevel 60|60|60|60\nset SoldierBuff 2\ntaught\nstart\nuntil " + start +
+           " 10\nwait 1\ntap " + start + "\nwait 6\ntap GUI_GamePanel:CreateList/GameState/Btn_Attack\n";
+}
+
+int64_t numberIn(const std::string& entry)
+{
+    const size_t digit = entry.find_first_of("0123456789");
+    return digit == std::string::npos ? 0 : std::stoll(entry.substr(digit));
+}
+
+// What the cards earn during a battle is set aside, and joins the coins when the hub opens.
+void expectKillChangesNothing(const std::string& lines, int levelWon)
+{
+    SCOPED_TRACE(lines);
+    const std::string look =
+        "get coinData\nget mOutCompositeCoinCount\nget itemMaxLevel\nget playLevelData\n";
+    const fs::path file = fs::temp_directory_path() /
+                          ("victory-" + std::to_string(getpid()) + "-" + std::to_string(lines.size()));
+    std::ofstream(file) << lines << look << "kill\nstart\nwait 0.6\n" << look;
+    const std::vector<std::string> answers = play(file);
+    fs::remove(file);
+    ASSERT_EQ(answers.back(), "status 0") << answers.at(answers.size() - 2);
+
+    const auto before = answers.end() - 12;
+    const auto after = answers.end() - 5;
+    EXPECT_GT(numberIn(before[0]), 800) << "the first boxes are paid before they open";
+    EXPECT_EQ(numberIn(after[0]), numberIn(before[0]) + numberIn(before[1]));
+    EXPECT_EQ(numberIn(after[1]), 0);
+    EXPECT_EQ(after[2], before[2]);
+    EXPECT_EQ(numberIn(after[3]), levelWon + 1);
+}
+
+} // namespace
+
+TEST(Script, AKillAtAnyMomentOfAVictoryLosesNothingAndPaysNothingTwice)
+{
+    const std::string keys = "Succeed/Btn_Key";
+    const std::string twice = "DoubleAward/Btn_Video";
+    const std::string wheel = "ZhuanPan/bg/Btn_video";
+    const std::string box = "tap GUI_EndPanel:Succeed/BoxList/Item";
+    const std::string claim = "wait 1.5\ntap GUI_EndPanel:Succeed/Btn_Normal\nwait 1\n";
+    // The game is killed after each of these moments, in a run of its own.
+    const std::tuple<int, const char*, std::vector<std::string>> victories[] = {
+        {6,
+         "zh",
+         {"until GUI_EndPanel:Succeed 240\n",
+          "until GUI_EndPanel:" + keys + " 11\nwait 0.3\n" + watchInVain(keys) + watch(keys, "succeed", "1"),
+          "until GUI_EndPanel:Succeed/Key/Item2/Key 7\n",
+          box + "4\n" + box + "6\n" + box + "8\n" + claim + watchInVain(twice),
+          watch(twice, "succeed", "5.6"), "until GUI_CompoundPanel:Root_Top 2\n"}},
+        {5,
+         "en",
+         {"until GUI_EndPanel:" + keys + " 240\n" + claim,
+          "wait 3.2\n" + watchInVain(wheel) + watch(wheel, "succeed", "5.6")}}};
+
+    std::vector<std::future<void>> runs;
+    for (const auto& [level, language, moments] : victories) {
+        std::string lines = battleOn(level, language);
+        for (const std::string& moment : moments)
+            runs.push_back(std::async(std::launch::async, expectKillChangesNothing, lines += moment, level));
+    }
+    for (std::future<void>& run : runs)
+        run.get();
 }

@@ -49,10 +49,14 @@ TEST_F(BattleVideosTest, TwoOfThemBringSuperSoldiersInEachBattleAfterTheFirstLev
     }
     EXPECT_FALSE(Shown(button));
 
-    Fight(2);
+    Pause();
+    hand.tap("GUI_PausePanel:BG/Btn_Reset");
+    Run(1);
+    EXPECT_EQ(Giants(), 0);
+    EXPECT_FALSE(Shown(button));
     RunTo(11);
     Summon(Ending::Succeed);
-    EXPECT_EQ(Giants(), 3);
+    EXPECT_EQ(Giants(), 3) << "a restart is a battle of its own";
 }
 
 TEST_F(BattleVideosTest, NobodyIsAskedForSuperSoldiersOnceTheBattleIsDecided)
