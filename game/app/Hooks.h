@@ -41,8 +41,6 @@ struct Hooks
         Hook<void()> CreateSuperArmy;
         Hook<bool()> mCurSpeedUp;
         Hook<float()> mAddSpeed = [] { return 1.5f; };
-        Hook<bool()> mIsEndLess;
-        Hook<bool()> mIsGameAward;
     } hud;
 
     struct Result

@@ -1,6 +1,7 @@
 #include "game/data/DailyCount.h"
 
 #include "game/app/core/Global.h"
+#include "game/data/StoredInt.h"
 
 static DateTime today()
 {
@@ -16,7 +17,7 @@ bool DailyCount::IsFromToday() const
 
 int DailyCount::Today() const
 {
-    return IsFromToday() ? Settings::get().getInt(key) : 0;
+    return IsFromToday() ? int(StoredInt(key)) : 0;
 }
 
 void DailyCount::Add() const

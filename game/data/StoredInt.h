@@ -10,13 +10,19 @@
 class StoredInt
 {
 public:
+    // More than anybody counts in play, and small enough to add and multiply a little without overflow.
+    static constexpr int mostCounted = 10'000'000;
+
     struct Limits
     {
         int least = 0;
-        int most = std::numeric_limits<int>::max();
+        int most = mostCounted;
         // Until it is set, and in place of a stored number beyond the limits.
         int initial = least;
     };
+
+    // For seconds since 1970.
+    static constexpr int latest = std::numeric_limits<int>::max();
 
     explicit StoredInt(std::string key) : key(std::move(key)) {}
     StoredInt(std::string key, Limits limits) : key(std::move(key)), limits(limits) {}

@@ -1,6 +1,7 @@
 #include "game/app/host/Analyze.h"
 
 #include "game/app/host/HostApi.h"
+#include "game/data/StoredInt.h"
 
 using Text = const std::string&;
 
@@ -11,12 +12,13 @@ AnalyzeCount::operator int() const
 {
     if (!Settings::get().has(key))
         Settings::get().set(key, 1);
-    return Settings::get().getInt(key);
+    return StoredInt(key);
 }
 
 AnalyzeCount& AnalyzeCount::operator+=(int value)
 {
-    Settings::get().set(key, Settings::get().getInt(key) + value);
+    StoredInt count(key);
+    count = count + value;
     return *this;
 }
 

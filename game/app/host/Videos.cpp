@@ -8,6 +8,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/StoredInt.h"
 
 static std::array<AdHandlers, SdkTypeCount> handlers;
 // The place that waits for its video to end. A second request takes the first one's place.
@@ -89,7 +90,8 @@ void SDKManager::onCloseVideoSucceed()
     const std::optional<SdkType> watched = std::exchange(pending, std::nullopt);
     const std::string adName = watched ? Placement::Of(*watched).adName : "";
     ServiceLevelEvent("VideoSucceed", adName + "_" + std::to_string(PlayerDate::mPlayLevel));
-    Settings::get().set("videoCountNum", Settings::get().getInt("videoCountNum") + 1);
+    StoredInt videoCount("videoCountNum");
+    videoCount = videoCount + 1;
 
     Utils::SetTimeScale(1);
     AudioUp();

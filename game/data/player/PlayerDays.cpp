@@ -5,6 +5,7 @@
 #include "game/app/core/Global.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
+#include "game/data/StoredInt.h"
 #include "game/data/player/PlayerLevels.h"
 
 namespace {
@@ -28,6 +29,7 @@ void refill()
 void PlayerDays::ModeAwardStart()
 {
     Settings& settings = Settings::get();
+    StoredInt daysPlayed("firstDay", {.least = 1});
     createInt("firstDay", 1);
     createInt("RewardGameNum", 0);
     // Who begins without a connection has had a first day, too.
@@ -39,11 +41,11 @@ void PlayerDays::ModeAwardStart()
         const std::string last = settings.getText("webTimeThis", now);
         if (Global::StampToDateTime(last).Date() != Global::StampToDateTime(now).Date()) {
             refill();
-            settings.set("firstDay", settings.getInt("firstDay") + 1);
+            daysPlayed = daysPlayed + 1;
         }
         settings.set("webTimeThis", now);
     }
-    DayNum = settings.getInt("firstDay");
+    DayNum = daysPlayed;
 }
 
 void PlayerDays::SetCurModeAwardType()

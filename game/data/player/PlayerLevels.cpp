@@ -3,6 +3,7 @@
 #include "game/app/Hooks.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/data/StoredInt.h"
 #include "game/data/player/ChapterPrizes.h"
 #include "game/data/player/PlayerDays.h"
 #include "game/data/player/PlayerLosses.h"
@@ -90,7 +91,7 @@ void PlayerLevels::EventValue_MaxLevel()
 
 void PlayerLevels::EventValue_TotalMaxLevel()
 {
-    const int total = mEventValueMaxLevel + Settings::get().getInt("MaxEndlessLevel");
+    const int total = mEventValueMaxLevel + StoredInt("MaxEndlessLevel");
     SDKManager::ServiceLevelEvent("MaxTotalLevel", std::to_string(total));
 }
 

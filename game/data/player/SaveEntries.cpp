@@ -6,6 +6,13 @@ using namespace saved;
 
 namespace {
 
+// Strengths and rewards are multiples of a level, and have to stay within an int.
+SavedValue level(const std::string& key, int& variable, int least = 1)
+{
+    constexpr int highest = 100'000;
+    return number(key, variable, least, highest);
+}
+
 SavedValue day(const std::string& key, DayStamp& stamp)
 {
     return number(key, stamp.day);
@@ -80,9 +87,9 @@ const std::vector<SaveEntries::Entry>& SaveEntries::All()
         {"SetShakeDate", {invertedFlag("SetShake", P::mIsShake)}},
 
         // Levels and battles
-        {"playLevelData", {number("playLevel", P::mPlayLevel, 1)}},
-        {"SaveEventValueMaxLevelData", {number("mEventValueMaxLevel", P::mEventValueMaxLevel)}},
-        {"mJianTaPlayLevelData", {number("mJianTaPlayLevel", P::playjianTaLevel, 1)}},
+        {"playLevelData", {level("playLevel", P::mPlayLevel)}},
+        {"SaveEventValueMaxLevelData", {level("mEventValueMaxLevel", P::mEventValueMaxLevel, 0)}},
+        {"mJianTaPlayLevelData", {level("mJianTaPlayLevel", P::playjianTaLevel)}},
         {"PlayGameCountData", {number("PlayGameCount", P::mPlayGameCount)}},
         {"PlayGameTotalTimeData", {number("PlayGameTotalTime", P::mPlayGameTotalTime)}},
         {"gameModeAwardCountDate", {number("gameModeAwardCount", P::mGameModeAwardCount)}},
@@ -97,7 +104,7 @@ const std::vector<SaveEntries::Entry>& SaveEntries::All()
         {"SaveSkipPanelFailedInfoDate",
          {number("mSkipPanel_FailedLevel", P::mSkipPanel_FailedLevel),
           number("mSkipPanel_FailedCount", P::mSkipPanel_FailedCount)}},
-        {"SaveMonsterLevelDate", {number("mMonsterLevel", P::mMonsterLevel)}},
+        {"SaveMonsterLevelDate", {level("mMonsterLevel", P::mMonsterLevel, 0)}},
         {"SaveCheckFailedGameCountDate", {number("mCheckFailedGameCount", P::mCheckFailedGameCount)}},
         {"SaveCheckMonsterLevelByFailedGameDate",
          {flag("mCheckMonsterLevelByFailedGame", P::mCheckMonsterLevelByFailedGame)}},
@@ -132,13 +139,13 @@ const std::vector<SaveEntries::Entry>& SaveEntries::All()
         {"mTaskStateDate", {taskRows()}},
         {"mTaskDateTimeDate", {date("TaskDateTime", P::mTaskDateTime), number("TaskDay", P::mTaskDay, 1)}},
         {"TaskOnlineTimeDate", {number("TaskOnlineTime", P::mSaveOnlineTime, 0)}},
-        {"CurTaskListIndexDate", {number("CurTaskListIndex", P::mCurTaskListIndex)}},
+        {"CurTaskListIndexDate", {number("CurTaskListIndex", P::mCurTaskListIndex, -1)}},
         {"SignInFirstDate", {date("SignInFirstTime", P::mSignInFirstDateTime)}},
         {"SignInHaveDate",
          {list("SignInHave", P::mSignInHaveList), date("SignInHaveDate", P::mSignInLastDateTime)}},
 
         // The endless mode
-        {"mEndLessPlayLevelData", {number("mEndLessPlayLevel", P::mEndLessPlayLevel, 1)}},
+        {"mEndLessPlayLevelData", {level("mEndLessPlayLevel", P::mEndLessPlayLevel)}},
         {"mPlayEndLessCountData",
          {number("mPlayEndLessCount", P::mPlayEndLessCount), date("mPlayEndLessTime", P::mPlayEndLessTime)}},
         {"mEndLessOnceGameTimeData", {number("mEndLessOnceGameTime", P::mEndLessOnceGameTime)}},

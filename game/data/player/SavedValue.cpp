@@ -34,7 +34,7 @@ std::optional<std::vector<int>> listOf(const Json& json)
 std::optional<int> numberOf(const Json& json)
 {
     const double value = json.is_number() ? std::trunc(json.get<double>()) : NAN;
-    return std::abs(value) <= std::numeric_limits<int>::max() ? std::optional(int(value)) : std::nullopt;
+    return std::abs(value) <= StoredInt::mostCounted ? std::optional(int(value)) : std::nullopt;
 }
 
 SavedValue flagOf(const std::string& key, bool& variable, int whenTrue)
@@ -49,14 +49,14 @@ SavedValue flagOf(const std::string& key, bool& variable, int whenTrue)
 
 } // namespace
 
-SavedValue saved::number(const std::string& key, int& variable, int least)
+SavedValue saved::number(const std::string& key, int& variable, int least, int most)
 {
-    const auto parse = [least](const Json& json) {
+    const auto parse = [least, most](const Json& json) {
         const std::optional<int> value = numberOf(json);
-        return value >= least ? value : std::nullopt;
+        return value >= least && value <= most ? value : std::nullopt;
     };
     return valueOf(
-        key, variable, [](int value) { return value; }, parse);
+        key, variable, [least, most](int value) { return std::clamp(value, least, most); }, parse);
 }
 
 SavedValue saved::seconds(const std::string& key, float& variable)
@@ -134,7 +134,8 @@ std::optional<std::vector<int>> saved::numbers(const std::string& text)
     while (at != end) {
         int number = 0;
         const auto [after, error] = std::from_chars(at, end, number);
-        if (error != std::errc() || after == end || *after != '|')
+        if (error != std::errc() || after == end || *after != '|' ||
+            std::abs(int64_t(number)) > StoredInt::mostCounted)
             return std::nullopt;
         numbers.push_back(number);
         at = after + 1;

@@ -9,6 +9,7 @@
 
 #include "game/app/core/DateTime.h"
 #include "game/app/core/StorageExtension.h"
+#include "game/data/StoredInt.h"
 
 // One member of a stored JSON object and the variable behind it.
 struct SavedValue
@@ -21,8 +22,8 @@ struct SavedValue
 
 namespace saved {
 
-// At least so much; less is damage.
-SavedValue number(const std::string& key, int& variable, int least = std::numeric_limits<int>::min());
+// What lies beyond the limits is damage, and is never written.
+SavedValue number(const std::string& key, int& variable, int least = 0, int most = StoredInt::mostCounted);
 // Whole seconds; fractions are lost.
 SavedValue seconds(const std::string& key, float& variable);
 // 1 and 0.

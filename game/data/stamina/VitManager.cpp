@@ -29,8 +29,7 @@ void VitManager::IntiCurrentVit()
         if (!settings.has(key))
             settings.set(key, 0);
     reckonTime = 0;
-    const int stored = settings.getInt("currentVit", MaxVit);
-    SetCurrentVit(stored < 0 ? MaxVit : stored);
+    SetCurrentVit(StoredInt("currentVit", {.initial = MaxVit}));
     OnlineIntiVit();
 }
 

@@ -21,6 +21,7 @@
 #include "game/hub/HubCounters.h"
 #include "game/hub/start/UI_NoEnoughVits.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/hud/endless/EndlessScreen.h"
 #include "game/result/GUI_InterimPanel.h"
 #include "game/ui/MiddleScrollRect.h"
 #include "game/ui/hints/GUI_HintPanel.h"
@@ -70,7 +71,8 @@ void BattleStart::OnClickStartBtn()
 
     hub.IsStartGame = false;
     StartEffect.setActive(true);
-    if (ModeLogicManager::Instance().CurModeType() == ModeType::endlessType)
+    if (const GUI_GamePanel* screen = GUI_GamePanel::Get();
+        screen && screen->Part<EndlessScreen>().WasEndless())
         SDKManager::ServiceEvent("Button_1_Common_Play");
     CoroutineHelper::DelayRunByTime(
         showVitAfter, [this, vit] { hub.Counters().ShowVit(vit - VitManager::reduce); }, this);

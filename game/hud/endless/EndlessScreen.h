@@ -30,6 +30,9 @@ public:
     void ShowInheritHaveBuff(const EndlessResult& result) override;
     void StartNextLevelShow(int level) override;
 
+    // The battle that runs, or the last one.
+    bool WasEndless() const { return mIsEndLess; }
+
     // A story in place of the choice that is open.
     void ShowChoosePanel();
 

@@ -12,6 +12,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
+#include "game/data/troops/boxGift.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/bars/TopBar.h"
 #include "game/hud/luck/Dice.h"
@@ -84,8 +85,8 @@ void RecruitButton::ShowGift()
     static const std::string counts[] = {"Five", "Ten"};
     if (gift)
         gift->setActive(false);
-    const int count = Settings::get().getInt(gifts[mUIId]);
-    if (count < 1 || count > 2 || !GUI_GamePanel::IsNormalMode())
+    const int count = boxGift(gifts[mUIId]);
+    if (count == 0 || !GUI_GamePanel::IsNormalMode())
         return;
     const int tier = std::min(ArmyLevels::Of(mUIId) / 10 + 1, highestIcon);
     gift = &item.get("Songren/" + counts[count - 1] + "/" + std::to_string(10 * tier));

@@ -9,6 +9,7 @@
 #include "game/battle/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"
+#include "game/data/troops/boxGift.h"
 
 namespace {
 
@@ -56,10 +57,9 @@ constexpr vec3 guardPlace{0, 0, 20};
 // Won with the boxes of the last battle: how many there are stays in the settings until they come.
 int taken(const char* key)
 {
-    Settings& settings = Settings::get();
-    const int value = settings.getInt(key);
+    const int value = boxGift(key);
     if (value != 0)
-        settings.set(key, 0);
+        boxGift(key) = 0;
     return value;
 }
 
@@ -171,7 +171,7 @@ void Opening::AddAllNumber()
 
 void Opening::AddSuperSolider()
 {
-    if (Settings::get().getInt("SuperBuff") == 0)
+    if (boxGift("SuperBuff") == 0)
         return;
     spawnPrefab("eff_jinyinguaichuxian", guardPlace, 0.6f);
     battle.clock.After(0.1f, [this] {

@@ -5,6 +5,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/boxGift.h"
 
 namespace {
 
@@ -161,7 +162,7 @@ void EndBoxes::Pay(const Grant& grant) const
     if (grant.doubleAttack)
         DoubleAttack::Add(grant.doubleAttack);
     if (grant.buff)
-        Settings::get().set(grant.buff, grant.buffValue);
+        boxGift(grant.buff) = grant.buffValue;
 }
 
 void EndBoxes::ReportCoins(Worth worth, int videos) const

@@ -26,7 +26,7 @@ private:
     // Whichever way it was collected. The answer closes the window.
     Action UseUp();
 
-    StoredInt outlineTime{"outlineTime"};
+    StoredInt outlineTime{"outlineTime", {.most = StoredInt::latest}};
     int unpaidSeconds = OutLineTime();
     bool isWaiting = false;
     std::string coins;
