@@ -69,7 +69,7 @@ tap GUI_SignInPanel:BG/Btn_Close
 wait 0.5
 tap GUI_CompoundPanel:Root_Bottom/Buttom/Btn_startGame
 until GUI_GamePanel:CreateList/BG/Content/createarmyitem1 5
-wait 10
+wait 2
 tap GUI_GamePanel:CreateList/BG/Content/createarmyitem0
 tap GUI_GamePanel:CreateList/BG/Content/createarmyitem1
 tap GUI_GamePanel:CreateList/GameState/Btn_Attack

@@ -14,12 +14,12 @@ int decade(int level)
 
 float BossInfo::mCurAttack(int level) const
 {
-    return float(int(800 * decade(level) + 1800 * std::pow(decade(level), 1.2)));
+    return float(std::trunc(800 * decade(level) + 1800 * std::pow(decade(level), 1.2)));
 }
 
 float BossInfo::mCurHp(int level) const
 {
-    return float(int(56400 * std::pow(decade(level), 1.5) + 20000));
+    return float(std::trunc(56400 * std::pow(decade(level), 1.5) + 20000));
 }
 
 int BossInfo::mCurEveryCount(int level) const
@@ -29,10 +29,10 @@ int BossInfo::mCurEveryCount(int level) const
 
 float BossInfo::hGetBossAttack(int level) const
 {
-    return float(int(decade(level) * 1.2 / tenToThe12 * 470 + 50) * 10);
+    return float(std::trunc(decade(level) * 1.2 / tenToThe12 * 470 + 50) * 10);
 }
 
 float BossInfo::hGetBossHP(int level) const
 {
-    return float(int(decade(level) * 1.5 * 56400 / tenToThe12) * 10);
+    return float(std::trunc(decade(level) * 1.5 * 56400 / tenToThe12) * 10);
 }
