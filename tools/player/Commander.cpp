@@ -36,20 +36,37 @@ void Commander::Run()
 
 void Commander::Recruit()
 {
-    RecruitQueue& recruits = battle.recruits;
+    const RecruitQueue& recruits = battle.recruits;
     const ArmyType miner = ArmyType::eArmyMill_4;
     const int waiting = recruits.CountOf(wishes[0]) + recruits.CountOf(wishes[1]) +
                         recruits.CountOf(wishes[3]) + recruits.CountOf(miner);
     if (waiting >= mostWaiting)
         return;
-    if (battle.player.CountOf(miner) + recruits.CountOf(miner) < enoughMiners &&
-        recruits.AddArmy(miner) == RecruitQueue::Refusal::None)
+    if (battle.player.CountOf(miner) + recruits.CountOf(miner) < enoughMiners && TryToEnlist(miner))
         return;
 
     // The first kinds are there from the first level on.
     const ArmyType type = wishes[wish];
-    if (int(type) >= PlayerDate::GetCurArmyCount() || recruits.AddArmy(type) == RecruitQueue::Refusal::None)
+    if (int(type) >= PlayerDate::GetCurArmyCount() || TryToEnlist(type))
         wish = (wish + 1) % int(std::size(wishes));
+}
+
+bool Commander::TryToEnlist(ArmyType type)
+{
+    const bool isPossible = battle.recruits.Check(type) == RecruitQueue::Refusal::None;
+    if (isPossible)
+        Enlist(type);
+    return isPossible;
+}
+
+void Commander::Enlist(ArmyType type)
+{
+    battle.recruits.AddArmy(type);
+}
+
+void Commander::Command(ArmyStateType state)
+{
+    battle.ChangeArmyState(battle.player, state);
 }
 
 void Commander::Order()
@@ -60,11 +77,11 @@ void Commander::Order()
     if (battle.player.IsAttacking()) {
         const bool isSpent = battle.player.AttackNum() < attackers / 2 || battle.clock.now > attackEnds;
         if (isSpent && own < triumph * foes)
-            battle.ChangeArmyState(battle.player, ArmyStateType::eGuard);
+            Command(ArmyStateType::eGuard);
     } else if (isFull || (battle.player.AttackNum() >= fewest && own > courage * foes)) {
         attackers = battle.player.AttackNum();
         attackEnds = battle.clock.now + patience;
-        battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+        Command(ArmyStateType::eAttack);
     }
 }
 

@@ -1,5 +1,8 @@
 #pragma once
 
+#include "game/army/ArmyStateType.h"
+#include "game/army/ArmyType.h"
+
 class Army;
 class ModeLogicBase;
 
@@ -17,12 +20,19 @@ public:
     explicit Commander(ModeLogicBase& battle, Temper temper = Temper::Bold) : battle(battle), temper(temper)
     {
     }
+    virtual ~Commander() = default;
 
     // Each tick.
     void Run();
 
+protected:
+    // How his wishes reach the battle: at once, unless he has to use its screen.
+    virtual void Enlist(ArmyType type);
+    virtual void Command(ArmyStateType state);
+
 private:
     void Recruit();
+    bool TryToEnlist(ArmyType type);
     void Order();
     // How strong an army looks.
     static float Power(const Army& army);

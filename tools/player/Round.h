@@ -17,4 +17,13 @@ struct Round
     int killed;
     // The enemy came with a raid or an offensive.
     bool wasAttacked;
+
+    // It took as long as a battle should.
+    bool IsInTime() const
+    {
+        constexpr int shortest = 50;
+        constexpr int longest = 180;
+        constexpr int longestWithBoss = 240;
+        return seconds >= shortest && seconds <= (type == LevelAttackType::LevelBoss ? longestWithBoss : longest);
+    }
 };

@@ -3,9 +3,7 @@
 #include <algorithm>
 #include <cstdio>
 
-static constexpr int shortest = 50;
-static constexpr int longest = 180;
-static constexpr int longestWithBoss = 240;
+#include "tools/player/quantile.h"
 
 void Summary::Add(const Round& round)
 {
@@ -13,8 +11,7 @@ void Summary::Add(const Round& round)
     level.type = round.type;
     level.tours += round.attempt == 1;
     ++level.battles;
-    level.inTime += round.seconds >= shortest &&
-                    round.seconds <= (round.type == LevelAttackType::LevelBoss ? longestWithBoss : longest);
+    level.inTime += round.IsInTime();
     level.attacked += round.wasAttacked;
     if (!round.isWon)
         return;
@@ -24,16 +21,11 @@ void Summary::Add(const Round& round)
 
 void Summary::Print() const
 {
-    // Of nobody it is 0.
-    const auto at = [](std::vector<int> values, float share) {
-        std::ranges::sort(values);
-        return values.empty() ? 0 : values[size_t(share * float(values.size() - 1))];
-    };
     std::puts("Level  Type              Won  At once  Tries  Seconds  Shortest  Longest  Battles  In time  "
               "Attacked");
     for (const auto& [number, level] : levels)
         std::printf("%5d  %-15s  %2d/%-2d  %7d  %5d  %7d  %8d  %7d  %7d  %7d  %8d\n", number,
                     Json(level.type).get<std::string>().c_str(), int(level.tries.size()), level.tours,
-                    int(std::ranges::count(level.tries, 1)), at(level.tries, 0.5f), at(level.seconds, 0.5f),
-                    at(level.seconds, 0), at(level.seconds, 1), level.battles, level.inTime, level.attacked);
+                    int(std::ranges::count(level.tries, 1)), quantile(level.tries, 0.5f), quantile(level.seconds, 0.5f),
+                    quantile(level.seconds, 0), quantile(level.seconds, 1), level.battles, level.inTime, level.attacked);
 }

@@ -8,7 +8,7 @@
 #include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/main/Game.h"
-#include "tools/player/Career.h"
+#include "tools/player/GivenCareer.h"
 #include "tools/player/EndlessRun.h"
 #include "tools/player/Match.h"
 
@@ -26,7 +26,7 @@ void Tour::Play(const std::function<void(const Round&)>& tell) const
     log::setQuiet(true);
     Random::game().seed(uint64_t(seed));
     open();
-    Career::Begin(first);
+    GivenCareer::Begin(first);
     for (int level = first; level <= last; ++level)
         PlayLevel(level, tell);
 }
@@ -36,8 +36,8 @@ void Tour::PlayEndless(int runs) const
     constexpr int admitted = 2001;
     log::setQuiet(true);
     open();
-    Career::Begin(admitted);
-    Career::Prepare();
+    GivenCareer::Begin(admitted);
+    GivenCareer::Prepare();
     std::puts("Seed  Level  Seconds  Coins");
     for (int i = 0; i < runs; ++i) {
         Random::game().seed(uint64_t(seed + i));
@@ -50,7 +50,7 @@ void Tour::PlayEndless(int runs) const
 void Tour::PlayLevel(int level, const std::function<void(const Round&)>& tell) const
 {
     for (int attempt = 1; attempt <= tries; ++attempt) {
-        Career::Prepare();
+        GivenCareer::Prepare();
         const Match match(isIdle, isTold);
         tell({.level = level,
               .type = LevelMessage::Instance().mAttacktype,
@@ -63,10 +63,10 @@ void Tour::PlayLevel(int level, const std::function<void(const Round&)>& tell) c
               .killed = match.killed,
               .wasAttacked = match.wasAttacked});
         if (isIdle)
-            return Career::Win();
-        Career::Count(match.isWon(), int(match.seconds));
+            return GivenCareer::Win();
+        GivenCareer::Count(match.isWon(), int(match.seconds));
         if (match.isWon())
             return;
     }
-    Career::Skip();
+    GivenCareer::Skip();
 }

@@ -20,11 +20,12 @@ public:
     void UpdateGuardTower();
     void FollowPurse() const { price.FollowPurse(); }
 
+    // Of the next level.
+    static std::string Price();
     // The next level costs nothing; after it the row rests for a while.
     void OfferFreeLevel();
 
 private:
-    static std::string Price();
     void OnClickRoot_updates();
     void OnClickMax() const;
     void OnClickMianFei();

@@ -1,8 +1,8 @@
 #pragma once
 
-// An ordinary player's way through the levels. What a battle's end does to the difficulty of the next one is
-// part of the balance.
-class Career
+// An ordinary player's way through the levels, with cards that he is given. What a battle's end does to the
+// difficulty of the next one is part of the balance.
+class GivenCareer
 {
 public:
     // Stands before that level, having won all before it.

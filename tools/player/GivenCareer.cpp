@@ -1,4 +1,4 @@
-#include "tools/player/Career.h"
+#include "tools/player/GivenCareer.h"
 
 #include "game/Common.h"
 #include "game/data/PlayerDate.h"
@@ -11,7 +11,7 @@ static constexpr int usualSeconds = 100;
 // On it he sees the dice for the first time.
 static constexpr int levelOfDice = 2;
 
-void Career::Begin(int level)
+void GivenCareer::Begin(int level)
 {
     while (PlayerDate::mPlayLevel < level) {
         Prepare();
@@ -19,7 +19,7 @@ void Career::Begin(int level)
     }
 }
 
-void Career::Prepare()
+void GivenCareer::Prepare()
 {
     PlayerDate::mEventValueMaxLevel = PlayerDate::mPlayLevel;
     ArmyLevels::itemMaxLevelAry.fill(expectedArmyLevel(PlayerDate::mPlayLevel));
@@ -29,17 +29,17 @@ void Career::Prepare()
         Settings::get().set("DiceTutorial", 1);
 }
 
-void Career::Count(bool isWon, int seconds)
+void GivenCareer::Count(bool isWon, int seconds)
 {
     BattleRecord::Count(isWon, seconds);
 }
 
-void Career::Win()
+void GivenCareer::Win()
 {
     Count(true, usualSeconds);
 }
 
-void Career::Skip()
+void GivenCareer::Skip()
 {
     PlayerDate::ChangeSkipPlayeLevel();
 }

@@ -1,0 +1,179 @@
+#include "tools/player/career/Sitting.h"
+
+#include <stdexcept>
+
+#include "engine/Engine.h"
+#include "engine/net/Network.h"
+#include "engine/platform/Application.h"
+#include "engine/platform/System.h"
+#include "game/Common.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/Utils.h"
+#include "game/data/PlayerDate.h"
+#include "game/main/Game.h"
+#include "game/progression/tutorial/TutorialManager.h"
+#include "tools/player/Processes.h"
+#include "tools/player/career/Career.h"
+#include "tools/player/career/Diary.h"
+#include "tools/player/career/battle.h"
+#include "tools/player/career/board.h"
+#include "tools/player/career/hub.h"
+
+static constexpr int zoneMinutes = 8 * 60;
+// In it all stamina comes back.
+static constexpr int64_t absenceMilliseconds = 50 * 60 * 1000;
+static constexpr int battlesPerKill = 3;
+// About as long as they take. A visit of the hub begins with the battle's result.
+static constexpr float battleSeconds = 80;
+static constexpr float visitSeconds = 25;
+static constexpr int mostLessonLooks = 200;
+
+static bool isLearning()
+{
+    return Hooks::get().tutorial.mCurtTutorialStep() < TutorialStep::Done;
+}
+
+Sitting::Sitting(const Career& career, Diary& diary)
+    : career(career), diary(diary), hand(career, diary, [this] { Step(); })
+{
+}
+
+void Sitting::Play(const std::string& store)
+{
+    Start(store);
+    if (isLearning())
+        Learn();
+    while (!career.IsOver(diary) && (isFighting() || VisitHub()))
+        Fight();
+    GoAway();
+}
+
+void Sitting::Start(const std::string& store)
+{
+    chance.seed(uint64_t(diary.seed) << 32 | uint64_t(diary.sittings++));
+    Random::game().seed(uint64_t(chance.range(0, 1 << 30)));
+    log::setQuiet(true);
+    Clock::get().script(diary.date, zoneMinutes);
+    Network::script(true);
+    Game::Start({.assets = System::programFolder() + "assets/", .store = store});
+    while (!Utils::Instance() && log::errorCount() == 0)
+        step();
+    step();
+
+    const Holdings holdings = Holdings::Now();
+    if (diary.left && !holdings.Keeps(*diary.left))
+        throw std::runtime_error("he left with " + diary.left->Text() + ", and finds " + holdings.Text());
+    coins = diary.left.value_or(holdings).coins;
+}
+
+// The first battle, the first merge, and the way into the second battle.
+void Sitting::Learn()
+{
+    if (diary.level == 1)
+        BeginBattle();
+    for (int looks = 0; isLearning(); ++looks) {
+        if (looks > mostLessonLooks)
+            throw std::runtime_error("the tutorial has no end");
+        hand.Obey();
+    }
+    hand.Await("the second battle", [] { return isFighting(); });
+}
+
+bool Sitting::VisitHub()
+{
+    PlanHubKill();
+    awaitHub(hand);
+    collectGifts(hand);
+    if (!career.shunsBoard)
+        playCards(hand);
+    return startBattle(hand);
+}
+
+void Sitting::Fight()
+{
+    KillIfPlanned();
+    BeginBattle();
+    fight(hand);
+    if (isInBattle)
+        EndBattle();
+    takeResult(hand);
+}
+
+void Sitting::GoAway()
+{
+    KillIfPlanned();
+    Application::get().quit();
+    while (!Application::get().hasQuit())
+        Step();
+    Note();
+    diary.date += absenceMilliseconds;
+}
+
+// --- the diary
+
+void Sitting::BeginBattle()
+{
+    isInBattle = true;
+    diary.wasHubKilled = false;
+    diary.Page().holdings = Holdings::Now();
+    if (++diary.battles % battlesPerKill == 0)
+        PlanKill(battleSeconds);
+}
+
+void Sitting::EndBattle()
+{
+    Diary::Level& page = diary.Page();
+    page.rounds.at(size_t(page.tries++)) = currentRound();
+    diary.level = PlayerDate::mPlayLevel;
+    isInBattle = false;
+    killTick.reset();
+    PlanHubKill();
+}
+
+void Sitting::Step()
+{
+    step();
+    ++diary.ticks;
+    if (log::errorCount() > 0)
+        Processes::End();
+    // A victory counts from the tick in which the game has stored it.
+    if (PlayerDate::mPlayLevel != diary.level)
+        EndBattle();
+
+    const int64_t now = Holdings::Coins();
+    const int64_t change = now - std::exchange(coins, now);
+    (change > 0 ? diary.Page().earned : diary.Page().spent) += std::abs(change);
+
+    if (killTick && (diary.ticks >= *killTick || (isInBattle && isDecided())))
+        KillIfPlanned();
+}
+
+void Sitting::Note()
+{
+    diary.left = Holdings::Now();
+    diary.date = Clock::get().deviceMilliseconds();
+}
+
+// --- kills
+
+void Sitting::PlanKill(float seconds)
+{
+    if (career.isKilled && !killTick)
+        killTick = diary.ticks + chance.range(1, int(seconds / Clock::tick));
+}
+
+void Sitting::PlanHubKill()
+{
+    if (!diary.wasHubKilled)
+        PlanKill(visitSeconds);
+}
+
+void Sitting::KillIfPlanned()
+{
+    if (!killTick)
+        return;
+    ++diary.kills;
+    diary.wasHubKilled = !isInBattle;
+    Note();
+    Processes::End();
+}

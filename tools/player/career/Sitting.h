@@ -1,0 +1,44 @@
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <string>
+
+#include "engine/core/Random.h"
+#include "tools/player/career/Hand.h"
+
+// One run of the game in a career: until it is killed, his stamina is spent or the career is over.
+class Sitting
+{
+public:
+    Sitting(const Career& career, Diary& diary);
+
+    void Play(const std::string& store);
+
+private:
+    void Start(const std::string& store);
+    void Learn();
+    bool VisitHub();
+    void Fight();
+    void GoAway();
+
+    void BeginBattle();
+    void EndBattle();
+    void Step();
+
+    // The kill comes at any tick of so many seconds, or when the time for it is over.
+    void PlanKill(float seconds);
+    void PlanHubKill();
+    void KillIfPlanned();
+    void Note();
+
+    const Career& career;
+    Diary& diary;
+    Hand hand;
+    // His own, so that kills don't draw on the game's.
+    engine::Random chance;
+    std::optional<int64_t> killTick;
+    bool isInBattle = false;
+    // After the last tick.
+    int64_t coins = 0;
+};

@@ -1,0 +1,133 @@
+#include "tools/player/career/board.h"
+
+#include "game/Common.h"
+#include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
+#include "game/data/troops/ArmyLevels.h"
+#include "game/data/troops/BoardCards.h"
+#include "game/data/troops/CardLevels.h"
+#include "game/data/troops/CardStats.h"
+#include "game/merge/NewCompositeManager.h"
+#include "game/merge/shop/TowerRow.h"
+#include "tools/player/career/Hand.h"
+#include "tools/player/career/hub.h"
+
+namespace {
+
+using Board = NewCompositeManager;
+
+const std::string tabs = "GUI_CompoundPanel:Root_Bottom/Buttom/";
+const std::string board = "GUI_CompoundPanel:CompositeBG/";
+const std::string shop = "GUI_CompoundPanel:Root_shop/Root_scale/Root_hero/List/Shop_item";
+
+// With his armies so far ahead of the buy button he stops buying, and saves for its next level.
+constexpr float savingLead = 3;
+// He lets the board buy by itself when he can pay so many cards.
+const char* const automaticCards = "20";
+// His towers are to be half as good as his buy button.
+constexpr int buyLevelsPerTower = 2;
+constexpr int mostMoves = 400;
+
+std::string slot(int number)
+{
+    return board + "CompositeBoard/Slot" + std::to_string(number);
+}
+
+std::string shopRow(int number)
+{
+    return number == 0 ? shop : shop + " (" + std::to_string(number) + ")";
+}
+
+bool isSaving()
+{
+    const int level = CardLevels::spawnBtnLevel();
+    return ArmyLevels::JudgeAllUnlock() && level < ArmyLevels::GetMinLevel() &&
+           ArmyLevels::GetShowListAverageLVAll() >= float(level) + savingLead;
+}
+
+// The kind that lags behind, if the shop has better cards for it than the buy button.
+std::optional<BoardCard> wantedFromShop()
+{
+    const auto& levels = ArmyLevels::itemMaxLevelAry;
+    const int kind = int(std::min_element(levels.begin(), levels.begin() + ArmyLevels::UnlockedKinds()) -
+                         levels.begin());
+    const BoardCard card{kind, CardLevels::ShopLevel(kind)};
+    const bool isWanted =
+        ArmyLevels::Of(kind) + 1 < ArmyLevels::GetMaxLevel() && card.level >= CardLevels::spawnBtnLevel();
+    return isWanted ? std::optional(card) : std::nullopt;
+}
+
+void inShop(Hand& hand, const std::function<void()>& deed)
+{
+    hand.Press(tabs + "Btn_shop");
+    deed();
+    hand.Press(tabs + "Btn_guide");
+}
+
+void raiseBuyLevel(Hand& hand)
+{
+    hand.Press(shopRow(5) + "/Root_unLock/Btn_upLevel");
+    const bool lags = PlayerDate::playjianTaLevel < CardLevels::spawnBtnLevel() / buyLevelsPerTower;
+    if (lags && Board::IsEnoughCoins(TowerRow::Price()))
+        hand.TryTap(shopRow(6) + "/Root_updates");
+}
+
+void sellWorstCard(Hand& hand)
+{
+    const auto& cards = BoardCards::cards;
+    const auto worst = std::ranges::min_element(cards, {}, &BoardCard::level);
+    hand.Drag(slot(int(worst - cards.begin())), board + "RecycleBin");
+}
+
+bool tryAutomatic(Hand& hand)
+{
+    const std::string button = board + "Btn_AutoComposite";
+    const bool isFree = Hand::Sees(button + "/Txt_IOS") && !Hand::Sees(button + "/Txt_IOS/Img_ad");
+    return isFree &&
+           Board::IsEnoughCoins(CoinUnit::GetStringMultiply(CardStats::GetSpawnCoins(), automaticCards)) &&
+           hand.TryTap(button);
+}
+
+// False when his coins buy nothing that he wants.
+bool spend(Hand& hand)
+{
+    const std::optional<BoardCard> wanted = wantedFromShop();
+    const std::string price = isSaving() ? CardStats::SpawnLevelPrice()
+                              : wanted   ? CardStats::Price(*wanted)
+                                         : CardStats::GetSpawnCoins();
+    if (!Board::IsEnoughCoins(price))
+        return false;
+
+    if (isSaving())
+        inShop(hand, [&] { raiseBuyLevel(hand); });
+    else if (std::ranges::none_of(BoardCards::cards, &BoardCard::IsEmpty))
+        sellWorstCard(hand);
+    else if (wanted)
+        inShop(hand, [&] { hand.Press(shopRow(wanted->kind) + "/Root_unLock/Btn_buy/Root_unlock"); });
+    else if (!tryAutomatic(hand))
+        hand.Press(board + "Btn_spawn");
+    return true;
+}
+
+// False when there is nothing left to do.
+bool move(Hand& hand)
+{
+    hand.AwaitReach(board + "Btn_spawn");
+    if (const auto pair = Board::Instance().DetectedComposite())
+        hand.Drag(slot(pair->second), slot(pair->first));
+    else if (Board::FirstPair())
+        hand.Wait(0.2f);
+    else
+        return spend(hand);
+    return true;
+}
+
+} // namespace
+
+void playCards(Hand& hand)
+{
+    inShop(hand, [&] { hand.TryVideo(shopRow(4) + "/Btn_buy/Root_unlock"); });
+    for (int moves = 0; moves < mostMoves && move(hand); ++moves) {}
+    hand.Press(tabs + "Btn_tiaozhan");
+    awaitHub(hand);
+}

@@ -1,0 +1,6 @@
+#pragma once
+
+class Hand;
+
+// From the challenge tab to the board and the shop, and back: he merges all that he can and spends his coins.
+void playCards(Hand& hand);
