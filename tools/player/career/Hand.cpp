@@ -135,6 +135,15 @@ void Hand::Press(const std::string& path)
     Wait(glance);
 }
 
+void Hand::PressFor(const std::string& path, const std::string& goal)
+{
+    Await(goal, [&] {
+        if (!Sees(goal) && TryTap(path))
+            Wait(glance);
+        return Reaches(goal);
+    });
+}
+
 bool Hand::AnswerWindow()
 {
     return std::ranges::any_of(offers, [this](const Offer& offer) {

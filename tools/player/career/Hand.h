@@ -33,6 +33,8 @@ public:
     void AwaitReach(const std::string& path);
     // As soon as he can, and then he looks at what it has done.
     void Press(const std::string& path);
+    // As often as it takes to have the goal in reach: a window that opens under the finger takes the tap.
+    void PressFor(const std::string& path, const std::string& goal);
 
 private:
     bool AnswerWindow();

@@ -24,7 +24,7 @@ int64_t Holdings::Coins()
 
 bool Holdings::Keeps(const Holdings& before) const
 {
-    return level == before.level && coins >= before.coins && stamina >= before.stamina &&
+    return level == before.level && coins == before.coins && stamina >= before.stamina &&
            cards == before.cards && armies == before.armies && buyLevel == before.buyLevel &&
            towerLevel == before.towerLevel;
 }

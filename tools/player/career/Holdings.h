@@ -13,7 +13,7 @@ struct Holdings
     // In the purse, and set aside for it.
     static int64_t Coins();
 
-    // A start may pay what was still due, so coins and stamina can be more.
+    // All is as it was, but stamina may have grown.
     bool Keeps(const Holdings& before) const;
     std::string Text() const;
 

@@ -8,8 +8,8 @@
 #include "engine/platform/System.h"
 #include "game/Common.h"
 #include "game/app/Hooks.h"
-#include "game/app/core/Utils.h"
 #include "game/data/PlayerDate.h"
+#include "game/hub/GUI_CompoundPanel.h"
 #include "game/main/Game.h"
 #include "game/progression/tutorial/TutorialManager.h"
 #include "tools/player/Processes.h"
@@ -56,14 +56,23 @@ void Sitting::Start(const std::string& store)
     Clock::get().script(diary.date, zoneMinutes);
     Network::script(true);
     Game::Start({.assets = System::programFolder() + "assets/", .store = store});
-    while (!Utils::Instance() && log::errorCount() == 0)
-        step();
-    step();
 
-    const Holdings holdings = Holdings::Now();
-    if (diary.left && !holdings.Keeps(*diary.left))
-        throw std::runtime_error("he left with " + diary.left->Text() + ", and finds " + holdings.Text());
-    coins = diary.left.value_or(holdings).coins;
+    // Before the hub opens, since its board may buy and merge in that very tick.
+    auto& open = Hooks::get().hub.Open;
+    open = [this, open = open] {
+        CheckHoldings();
+        open();
+    };
+    while (!GUI_CompoundPanel::Get() && log::errorCount() == 0)
+        step();
+}
+
+void Sitting::CheckHoldings()
+{
+    const Holdings found = Holdings::Now();
+    coins = found.coins;
+    if (diary.left && !found.Keeps(*diary.left))
+        log::error("he left with " + diary.left->Text() + ", and finds " + found.Text());
 }
 
 // The first battle, the first merge, and the way into the second battle.

@@ -17,6 +17,7 @@ public:
 
 private:
     void Start(const std::string& store);
+    void CheckHoldings();
     void Learn();
     bool VisitHub();
     void Fight();

@@ -19,6 +19,7 @@ using Board = NewCompositeManager;
 const std::string tabs = "GUI_CompoundPanel:Root_Bottom/Buttom/";
 const std::string board = "GUI_CompoundPanel:CompositeBG/";
 const std::string shop = "GUI_CompoundPanel:Root_shop/Root_scale/Root_hero/List/Shop_item";
+const std::string buyLevelButton = shop + " (5)/Root_unLock/Btn_upLevel";
 
 // With his armies so far ahead of the buy button he stops buying, and saves for its next level.
 constexpr float savingLead = 3;
@@ -26,6 +27,7 @@ constexpr float savingLead = 3;
 const char* const automaticCards = "20";
 // His towers are to be half as good as his buy button.
 constexpr int buyLevelsPerTower = 2;
+constexpr int mostShopCards = 4;
 constexpr int mostMoves = 400;
 
 std::string slot(int number)
@@ -45,28 +47,36 @@ bool isSaving()
            ArmyLevels::GetShowListAverageLVAll() >= float(level) + savingLead;
 }
 
-// The kind that lags behind, if the shop has better cards for it than the buy button.
-std::optional<BoardCard> wantedFromShop()
+// For the kind that lags behind, if the shop's card is as good as the buy button's.
+bool tryShopCard(Hand& hand)
 {
     const auto& levels = ArmyLevels::itemMaxLevelAry;
-    const int kind = int(std::min_element(levels.begin(), levels.begin() + ArmyLevels::UnlockedKinds()) -
-                         levels.begin());
+    const auto lowest = std::min_element(levels.begin(), levels.begin() + ArmyLevels::UnlockedKinds());
+    const int kind = int(lowest - levels.begin());
     const BoardCard card{kind, CardLevels::ShopLevel(kind)};
-    const bool isWanted =
-        ArmyLevels::Of(kind) + 1 < ArmyLevels::GetMaxLevel() && card.level >= CardLevels::spawnBtnLevel();
-    return isWanted ? std::optional(card) : std::nullopt;
+    const bool isWanted = *lowest + 1 < ArmyLevels::GetMaxLevel() && card.level >= CardLevels::spawnBtnLevel();
+    return isWanted && !isSaving() && !Board::Instance().IsFullGrid() &&
+           Board::IsEnoughCoins(CardStats::Price(card)) &&
+           hand.TryTap(shopRow(kind) + "/Root_unLock/Btn_buy/Root_unlock");
 }
 
-void inShop(Hand& hand, const std::function<void()>& deed)
+void browseShop(Hand& hand)
 {
-    hand.Press(tabs + "Btn_shop");
-    deed();
-    hand.Press(tabs + "Btn_guide");
+    hand.TryVideo(shopRow(4) + "/Btn_buy/Root_unlock");
+    for (int cards = 0; cards < mostShopCards && tryShopCard(hand); ++cards)
+        hand.Wait(0.4f);
+}
+
+void inShop(Hand& hand, void (*deed)(Hand&))
+{
+    hand.PressFor(tabs + "Btn_shop", buyLevelButton);
+    deed(hand);
+    hand.PressFor(tabs + "Btn_guide", board + "Btn_spawn");
 }
 
 void raiseBuyLevel(Hand& hand)
 {
-    hand.Press(shopRow(5) + "/Root_unLock/Btn_upLevel");
+    hand.Press(buyLevelButton);
     const bool lags = PlayerDate::playjianTaLevel < CardLevels::spawnBtnLevel() / buyLevelsPerTower;
     if (lags && Board::IsEnoughCoins(TowerRow::Price()))
         hand.TryTap(shopRow(6) + "/Root_updates");
@@ -91,19 +101,13 @@ bool tryAutomatic(Hand& hand)
 // False when his coins buy nothing that he wants.
 bool spend(Hand& hand)
 {
-    const std::optional<BoardCard> wanted = wantedFromShop();
-    const std::string price = isSaving() ? CardStats::SpawnLevelPrice()
-                              : wanted   ? CardStats::Price(*wanted)
-                                         : CardStats::GetSpawnCoins();
-    if (!Board::IsEnoughCoins(price))
+    if (!Board::IsEnoughCoins(isSaving() ? CardStats::SpawnLevelPrice() : CardStats::GetSpawnCoins()))
         return false;
 
     if (isSaving())
-        inShop(hand, [&] { raiseBuyLevel(hand); });
+        inShop(hand, raiseBuyLevel);
     else if (std::ranges::none_of(BoardCards::cards, &BoardCard::IsEmpty))
         sellWorstCard(hand);
-    else if (wanted)
-        inShop(hand, [&] { hand.Press(shopRow(wanted->kind) + "/Root_unLock/Btn_buy/Root_unlock"); });
     else if (!tryAutomatic(hand))
         hand.Press(board + "Btn_spawn");
     return true;
@@ -126,8 +130,7 @@ bool move(Hand& hand)
 
 void playCards(Hand& hand)
 {
-    inShop(hand, [&] { hand.TryVideo(shopRow(4) + "/Btn_buy/Root_unlock"); });
+    inShop(hand, browseShop);
     for (int moves = 0; moves < mostMoves && move(hand); ++moves) {}
-    hand.Press(tabs + "Btn_tiaozhan");
     awaitHub(hand);
 }

@@ -11,6 +11,7 @@ namespace {
 
 const std::string hub = "GUI_CompoundPanel:";
 const std::string start = hub + "Root_Bottom/Buttom/Btn_startGame";
+const std::string superStart = hub + "Root_Bottom/Buttom/Btn_SuperStartGame/SuperStartGame";
 const std::string menu = hub + "Root_Menu/Btn_Menu";
 const std::string entries = hub + "Root_Menu/Menu_BG/buttom/";
 
@@ -64,6 +65,8 @@ void awaitHub(Hand& hand)
     constexpr int calmLooks = 2;
     int calm = 0;
     hand.Await("the hub", [&] {
+        if (!Hand::Sees(start))
+            hand.TryTap(hub + "Root_Bottom/Buttom/Btn_tiaozhan");
         const bool isCalm = Hand::Reaches(start) && !HubWindows::Instance().IsAnyOpen() &&
                             !GUI_CompoundPanel::Get()->CheckIsLock();
         calm = isCalm ? calm + 1 : 0;
@@ -80,7 +83,7 @@ void collectGifts(Hand& hand)
 
     if (!Hand::Sees(menu + "/Img_red"))
         return;
-    hand.Press(menu);
+    hand.PressFor(menu, entries + "Btn_Task");
     if (Hand::Sees(entries + "Btn_SignIn/Img_red"))
         signIn(hand);
     else
@@ -93,7 +96,7 @@ bool startBattle(Hand& hand)
     if (VitManager::Instance().CurrentPlayerVit() < VitManager::reduce)
         return false;
     hand.Await("a battle", [&] {
-        hand.TryTap(start);
+        hand.TryTap(Hand::Sees(superStart + "/Free") ? superStart : start);
         return isFighting();
     });
     return true;
