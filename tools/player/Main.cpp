@@ -54,8 +54,10 @@ bool read(const std::vector<std::string>& words, Wishes& wishes)
         {"--no-board", &wishes.career.shunsBoard},
         {"--kills", &wishes.career.isKilled},
     };
-    const std::map<std::string, int*> numbers = {
-        {"--tries", &tour.tries}, {"--seed", &tour.seed}, {"--seeds", &wishes.seeds}, {"--jobs", &wishes.jobs}};
+    const std::map<std::string, int*> numbers = {{"--tries", &tour.tries},
+                                                 {"--seed", &tour.seed},
+                                                 {"--seeds", &wishes.seeds},
+                                                 {"--jobs", &wishes.jobs}};
     if (std::ranges::count(words, "--career") > 0)
         tour.tries = wishes.career.tries;
 

@@ -24,6 +24,7 @@ struct Round
         constexpr int shortest = 50;
         constexpr int longest = 180;
         constexpr int longestWithBoss = 240;
-        return seconds >= shortest && seconds <= (type == LevelAttackType::LevelBoss ? longestWithBoss : longest);
+        return seconds >= shortest &&
+               seconds <= (type == LevelAttackType::LevelBoss ? longestWithBoss : longest);
     }
 };

@@ -26,6 +26,7 @@ void Summary::Print() const
     for (const auto& [number, level] : levels)
         std::printf("%5d  %-15s  %2d/%-2d  %7d  %5d  %7d  %8d  %7d  %7d  %7d  %8d\n", number,
                     Json(level.type).get<std::string>().c_str(), int(level.tries.size()), level.tours,
-                    int(std::ranges::count(level.tries, 1)), quantile(level.tries, 0.5f), quantile(level.seconds, 0.5f),
-                    quantile(level.seconds, 0), quantile(level.seconds, 1), level.battles, level.inTime, level.attacked);
+                    int(std::ranges::count(level.tries, 1)), quantile(level.tries, 0.5f),
+                    quantile(level.seconds, 0.5f), quantile(level.seconds, 0), quantile(level.seconds, 1),
+                    level.battles, level.inTime, level.attacked);
 }

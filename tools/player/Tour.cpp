@@ -8,8 +8,8 @@
 #include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/main/Game.h"
-#include "tools/player/GivenCareer.h"
 #include "tools/player/EndlessRun.h"
+#include "tools/player/GivenCareer.h"
 #include "tools/player/Match.h"
 
 // Until the main scene stands, where battles take place. The hub stays closed.

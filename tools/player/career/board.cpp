@@ -54,7 +54,8 @@ bool tryShopCard(Hand& hand)
     const auto lowest = std::min_element(levels.begin(), levels.begin() + ArmyLevels::UnlockedKinds());
     const int kind = int(lowest - levels.begin());
     const BoardCard card{kind, CardLevels::ShopLevel(kind)};
-    const bool isWanted = *lowest + 1 < ArmyLevels::GetMaxLevel() && card.level >= CardLevels::spawnBtnLevel();
+    const bool isWanted =
+        *lowest + 1 < ArmyLevels::GetMaxLevel() && card.level >= CardLevels::spawnBtnLevel();
     return isWanted && !isSaving() && !Board::Instance().IsFullGrid() &&
            Board::IsEnoughCoins(CardStats::Price(card)) &&
            hand.TryTap(shopRow(kind) + "/Root_unLock/Btn_buy/Root_unlock");

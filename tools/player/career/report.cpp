@@ -50,7 +50,8 @@ void printLevel(int number, const std::vector<const Level*>& pages)
 
 void printLevels(std::span<const Diary> diaries)
 {
-    std::puts("Level  Type              Won   Tries  Most  Seconds  In time   Earned    Spent  Armies       Buy");
+    std::puts(
+        "Level  Type              Won   Tries  Most  Seconds  In time   Earned    Spent  Armies       Buy");
     for (int number = 1; number <= Diary::mostLevels; ++number) {
         std::vector<const Level*> pages;
         for (const Diary& diary : diaries)
