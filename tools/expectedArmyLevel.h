@@ -4,12 +4,13 @@
 #include <iterator>
 #include <utility>
 
-// The card level that an ordinary player has when he comes to a level of the game. Its balance is measured
-// by him.
+// The card level that an ordinary player has when he comes to a level of the game, as `player --career` earns
+// it without videos. The balance is measured by him.
 inline int expectedArmyLevel(int level)
 {
     constexpr int highestCard = 90;
-    constexpr std::pair<int, int> steps[] = {{1, 1}, {5, 4}, {6, 5}, {10, 7}, {16, 10}, {30, 15}, {120, 47}};
+    constexpr std::pair<int, int> steps[] = {{1, 1},   {3, 4},   {4, 5},   {10, 7},  {16, 10},
+                                             {30, 15}, {60, 27}, {80, 32}, {120, 40}};
     size_t next = 1;
     while (next + 1 < std::size(steps) && steps[next].first < level)
         ++next;

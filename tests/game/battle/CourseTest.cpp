@@ -219,7 +219,8 @@ TEST_F(CourseTest, BattlesLeaveNothingBehind)
 {
     const auto fight = [&](int count) {
         for (int i = 0; i < count; ++i) {
-            Begin(5);
+            // Without elites, of whom each battle wants another number of bodies.
+            Begin(7);
             Run(8);
         }
         manager.ExitGame();
