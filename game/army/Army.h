@@ -75,7 +75,7 @@ public:
     std::vector<std::unique_ptr<FieldBase>> fields;
     std::unique_ptr<GuardTowerBase> headquarters;
 
-    // What else foes go for, after its fighters: crossbow carts. Whoever brings them owns them.
+    // What else foes go for, after its fighters and fences: crossbow carts. Whoever brings them owns them.
     std::vector<engine::Handle<BattleTarget>> carts;
 
     // Along z: as far as it goes when there is no headquarters to storm.

@@ -67,7 +67,7 @@ public:
     // --- being hit
     engine::vec3 GetPos() const override;
     void Blood(float num, Fighter* attacker) override;
-    // The blast of a bomber of its own side, from which nothing protects.
+    // What nothing protects from: the blast of a bomber of its own side, a cart's bolt.
     void ZhaDanBlood(float num);
     // Away from where the blow came from, off its feet or not. Some stand like rocks.
     void Knock(engine::vec3 away, bool isUp);
@@ -118,8 +118,8 @@ public:
 
     // --- targets, by what it goes for first
     Aim<Fighter> foe;
-    Aim<BattleTarget> cart;
     Aim<ResistBase> fence;
+    Aim<BattleTarget> cart;
     Aim<JianTaBase> tower;
     // Of a miner.
     Aim<FieldBase> field;

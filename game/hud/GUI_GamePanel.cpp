@@ -35,10 +35,12 @@
 #include "game/hud/news/NewEnemyTip.h"
 #include "game/hud/recruit/NewUnitBubbles.h"
 #include "game/hud/recruit/RecruitBar.h"
+#include "game/hud/reward/RewardScreen.h"
 #include "game/hud/videos/Expedite.h"
 #include "game/hud/videos/FlyBox.h"
 #include "game/hud/videos/SuperSoldiers.h"
 #include "game/modes/endless/ModeLogic_endless.h"
+#include "game/modes/reward/ModeLogic_Reward.h"
 #include "game/ui/MiddleScrollRect.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
@@ -81,6 +83,7 @@ struct GUI_GamePanel::Parts
     Chatter chatter{panel};
 
     EndlessScreen endless{panel};
+    RewardScreen reward{panel};
 };
 
 GUI_GamePanel::GUI_GamePanel() = default;
@@ -298,7 +301,7 @@ void GUI_GamePanel::EndGame(bool isSucceed)
     ShowStateImg(false);
     stage = Stage::ReliveOffered;
     const bool wasOffered = isSucceed || std::exchange(mIsShowRelivePanel, true);
-    if (wasOffered || !panels->OfferRelive())
+    if (wasOffered || Mode() == ModeType::rewardType || !panels->OfferRelive())
         GameOver(isSucceed);
 }
 
@@ -309,6 +312,8 @@ void GUI_GamePanel::GameOver(bool isSucceed)
     ModeLogic_endless* const run = ModeLogic_endless::Current();
     if (run)
         run->Settle();
+    else if (const ModeLogic_Reward* const range = ModeLogic_Reward::Current())
+        range->Settle(int(mGameTime));
     else if (!isLesson)
         BattleRecord::Count(isSucceed, int(mGameTime));
 

@@ -10,6 +10,7 @@
 #include "game/data/stamina/VitManager.h"
 #include "game/merge/boardState.h"
 #include "game/modes/endless/endlessState.h"
+#include "game/modes/reward/rewardState.h"
 
 static GameState::Json times()
 {
@@ -53,5 +54,6 @@ void addStateSections()
     state.add("board", boardState);
     state.add("battle", battleState);
     state.add("endless", endlessState);
+    state.add("reward", rewardState);
     state.add("panels", panels);
 }

@@ -11,6 +11,7 @@
 #include "game/app/panels/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/result/layouts/AwardLayout.h"
 #include "game/result/layouts/EndlessLayout.h"
 #include "game/result/layouts/LossLayout.h"
 #include "game/result/layouts/WinLayout.h"
@@ -22,12 +23,14 @@ static constexpr float coinsFlyFor = 1.2f;
 // One more kind of result is a member here and a line in For.
 struct GUI_EndPanel::Layouts
 {
-    explicit Layouts(GUI_EndPanel& panel) : win(panel), loss(panel), endless(panel) {}
+    explicit Layouts(GUI_EndPanel& panel) : win(panel), loss(panel), endless(panel), award(panel) {}
 
     ResultLayout& For(const BattleResult& result)
     {
         if (GUI_GamePanel::Mode() == ModeType::endlessType)
             return endless;
+        if (GUI_GamePanel::Mode() == ModeType::rewardType)
+            return award;
         if (result.isSucceed)
             return win;
         return loss;
@@ -36,6 +39,7 @@ struct GUI_EndPanel::Layouts
     WinLayout win;
     LossLayout loss;
     EndlessLayout endless;
+    AwardLayout award;
 };
 
 GUI_EndPanel::GUI_EndPanel() : coins(PlayerDate::mPlayLevel) {}
@@ -122,5 +126,8 @@ void GUI_EndPanel::Leave(std::function<void()> gone)
         return;
     FpsManager::Instance()->StopFPSTest();
     GUI_GamePanel::Leave();
+    // The range is chosen for one round.
+    if (GUI_GamePanel::Mode() == ModeType::rewardType)
+        PlayerDate::ChangeCurModeAwardType();
     ABUIManagerDepend::Instance().CloseUI(ownName, false, std::move(gone));
 }

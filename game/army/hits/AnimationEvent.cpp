@@ -24,6 +24,6 @@ void AnimationEvent::onMessage(std::string_view event)
     const auto moment = moments.find(event);
     if (fighter && moment != moments.end())
         moment->second(*fighter);
-    if (AttackCall && event == "Shout")
+    if (AttackCall && (event == "Shout" || event == "AnimtorFir"))
         AttackCall();
 }

@@ -8,6 +8,7 @@ void JianMove::read(const pugi::xml_node& node)
     Shot::read(node);
     speed = attribute::number(node, "speed", speed);
     lastSpeed = attribute::number(node, "last-speed", speed);
+    farthest = attribute::number(node, "farthest", farthest);
 }
 
 void JianMove::Launch(vec3 from, vec3 to)
@@ -24,4 +25,6 @@ void JianMove::Fly(float SecTime)
     time += SecTime;
     const float now = glm::mix(speed, lastSpeed, std::min(time, 1.0f));
     object().setWorldPosition(object().worldPosition() + direction * now * SecTime);
+    if (object().worldPosition().z > farthest)
+        End();
 }

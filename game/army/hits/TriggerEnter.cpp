@@ -49,10 +49,12 @@ void TriggerEnter::OnEnter(Contact& other)
 
     // Who is hit may end the shot's battle.
     const auto shooter = shot->shooter;
-    const float attack = danger->share > 0 ? target->MaxHp * danger->share : shot->attack;
+    const float attack = shot->attack;
     const vec3 away = target->GetPos() - other.object().worldPosition();
     if (!danger->sweeps)
         shot->End();
+    if (danger->share > 0)
+        return fighter->ZhaDanBlood(fighter->MaxHp * danger->share);
     target->Blood(attack, shooter.get());
     if (danger->sweeps && target)
         fighter->Knock(away, false);

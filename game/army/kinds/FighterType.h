@@ -86,7 +86,7 @@ protected:
     virtual bool MayChase() const { return IsOnAttack() || IsBreak; }
 
     // --- for the kinds
-    // What it goes for: a foe, then a cart, a fence, a tower, the headquarters. Those who guard only go for
+    // What it goes for: a foe, then a fence, a cart, a tower, the headquarters. Those who guard only go for
     // foes.
     BattleTarget* Prey() const;
     float DistanceTo(const BattleTarget& target) const;

@@ -72,6 +72,9 @@ void MasterType::Strike(BattleTarget& target)
     GameAudio::PlayAudio(army.side.isPlayer ? "soure_leidianmofa" : "soure_huoyanmufa", target.GetPos(), 1);
     if (&target == army.Foe().headquarters.get())
         Impact(target);
+    // A cart takes the spell, and then the impact where it stands.
+    else if (&target == fighter.cart.get())
+        target.Blood(2 * fighter.strength.attack, &fighter);
 }
 
 void MasterType::Impact(BattleTarget& headquarters)

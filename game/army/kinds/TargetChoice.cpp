@@ -15,6 +15,7 @@ TargetChoice::TargetChoice(Fighter& fighter) : fighter(fighter), army(fighter.ar
 void TargetChoice::Run(float SecTime, const Orders& orders)
 {
     ChooseTower(orders.isOnAttack);
+    ChooseCart();
     if ((sinceFence += SecTime) >= army.side.fenceSeconds) {
         sinceFence = 0;
         ChooseFence();
@@ -24,7 +25,6 @@ void TargetChoice::Run(float SecTime, const Orders& orders)
     if ((sinceFoe += SecTime) >= army.side.foeSeconds || hasWon) {
         sinceFoe = 0;
         ChooseFoe(orders);
-        ChooseCart();
     }
 }
 
@@ -60,7 +60,8 @@ void TargetChoice::ChooseCart()
     for (const auto& cart : army.Foe().carts)
         if (cart && cart->IsAlive() && (!nearest || fighter.DistanceTo(*cart) < fighter.DistanceTo(*nearest)))
             nearest = cart.get();
-    fighter.cart = nearest;
+    const bool isSeen = nearest && fighter.DistanceTo(*nearest) <= fighter.strength.rayDistans;
+    fighter.cart = isSeen ? nearest : nullptr;
 }
 
 void TargetChoice::ChooseFence()

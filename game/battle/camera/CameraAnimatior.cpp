@@ -28,7 +28,8 @@ Track trackOf(ModeType mode)
 {
     if (mode == ModeType::endlessType)
         return {27, -5, isTall() ? 49.5f : 40};
-    return {isTall() ? 28.0f : 26, CameraAnimatior::home, 40};
+    return {isTall() ? 28.0f : 26, CameraAnimatior::home,
+            mode == ModeType::rewardType ? CameraAnimatior::home : 40};
 }
 
 float secondsFor(float way)
@@ -62,6 +63,8 @@ void CameraAnimatior::IntiCameraPoint(ModeType mode)
 
 void CameraAnimatior::CameraCouldMove()
 {
+    if (farthest == nearest)
+        return;
     isMainCamreaMove = true;
     if (MiddleScrollRect* const finger = MiddleScrollRect::Instance())
         finger->setEnabled(true);

@@ -18,7 +18,7 @@ public:
 
     // To where battles of that mode begin, without a finger on it.
     void IntiCameraPoint(ModeType mode = ModeType::nomalType);
-    // From now on it follows the finger, beginning where it is.
+    // From now on it follows the finger, beginning where it is. Not on the crossbow range.
     void CameraCouldMove();
     void CameraCanNotMove();
     // Moves it as the finger would, which can take over at any time.

@@ -31,15 +31,15 @@ bool hasTower(LevelAttackType type)
            type != LevelAttackType::LevelBoss;
 }
 
-std::vector<int> kindsOf(const std::string& letters)
+} // namespace
+
+std::vector<int> LevelMessage::KindsOf(const std::string& letters)
 {
     std::vector<int> kinds;
     for (const char letter : letters)
         kinds.push_back(letter == 'S' ? 0 : letter == 'A' ? 1 : 2);
     return kinds;
 }
-
-} // namespace
 
 void LevelMessage::Start()
 {
@@ -74,11 +74,11 @@ void LevelMessage::loadLevel(int levelId)
     StartLimit = std::max(limitTime - lostByRelive, 0.0f);
     bossLimitTime = row->bossLimitTime;
     StartBossLimit = std::max(bossLimitTime - lostByRelive, 0.0f);
-    mAttackTypeList = kindsOf(row->monsterLVList);
-    mAwaveTypeList = kindsOf(row->awaveTypeList);
+    mAttackTypeList = KindsOf(row->monsterLVList);
+    mAwaveTypeList = KindsOf(row->awaveTypeList);
     mDefemdTypeList.clear();
     for (const std::string& wave : row->wavesMonsterList)
-        mDefemdTypeList.push_back(kindsOf(wave));
+        mDefemdTypeList.push_back(KindsOf(wave));
 
     ModeType& mode = Hooks::get().battle.CurModeType;
     if (mode != ModeType::rewardType)
@@ -104,10 +104,8 @@ float LevelMessage::GetCurrentWaiteTime() const
     return row ? row->attackWaiteTime : 0;
 }
 
-const RewardLevel* LevelMessage::GetRewardLevelInfo() const
+const RewardLevel& LevelMessage::GetRewardLevelInfo() const
 {
-    if (mRewardLevelList.empty())
-        return nullptr;
     const int last = PlayerDate::mPlayLevel < 6 ? 1 : int(mRewardLevelList.size());
-    return &mRewardLevelList[Random::game().range(0, last)];
+    return mRewardLevelList.at(size_t(Random::game().range(0, last)));
 }

@@ -33,6 +33,7 @@ public:
     float StartBossLimit = 0;
 
     // Kinds of monsters: sword 0, shooter 1, mage 2.
+    static std::vector<int> KindsOf(const std::string& letters);
     std::vector<int> mAttackTypeList;
     std::vector<std::vector<int>> mDefemdTypeList;
     std::vector<int> mAwaveTypeList;
@@ -41,8 +42,8 @@ public:
     int GetLevelAtkTypeByIndex(int index) const;
     // Seconds between the offensives of the current level.
     float GetCurrentWaiteTime() const;
-    // Nothing while the table has no rounds.
-    const RewardLevel* GetRewardLevelInfo() const;
+    // A round of the reward mode: the first for beginners, later any.
+    const RewardLevel& GetRewardLevelInfo() const;
 
     const std::vector<LevelAttack>& Levels() const { return mLevelCountList; }
 

@@ -22,6 +22,7 @@
 #include "game/hub/start/UI_NoEnoughVits.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/endless/EndlessScreen.h"
+#include "game/modes/reward/ModeLogic_Reward.h"
 #include "game/result/GUI_InterimPanel.h"
 #include "game/ui/MiddleScrollRect.h"
 #include "game/ui/hints/GUI_HintPanel.h"
@@ -147,9 +148,15 @@ void BattleStart::StartGame()
     MiddleScrollRect::Change(false);
     // The battle tells its screen about itself from its first moment on.
     ABUIManagerDepend::Instance().OpenUI<GUI_GamePanel>("GUI_GamePanel", false);
-    ModeLogicManager::Instance().StartGame(mode);
-    if (GUI_HintPanel::IsExitAsked())
-        Hooks::get().battle.PauseGame();
+    const auto begin = [mode] {
+        ModeLogicManager::Instance().StartGame(mode);
+        if (GUI_HintPanel::IsExitAsked())
+            Hooks::get().battle.PauseGame();
+    };
+    if (mode == ModeType::rewardType)
+        CoroutineHelper::DelayRunByTime(ModeLogic_Reward::startsAfter, begin, GUI_GamePanel::Get());
+    else
+        begin();
     Hooks::get().merge.SelectItemReback();
     FpsManager::Instance()->SetFpsCanTest();
     PlayerDate::EndLessContinueGame(mode == ModeType::endlessType);

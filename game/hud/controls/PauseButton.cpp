@@ -24,7 +24,7 @@ void PauseButton::ReSetGame()
 
 void PauseButton::Run(float SecTime)
 {
-    if (mCurShowPauseTime >= mMaxShowPauseTime)
+    if (mCurShowPauseTime >= mMaxShowPauseTime || GUI_GamePanel::Mode() == ModeType::rewardType)
         return;
     mCurShowPauseTime += SecTime;
     if (mCurShowPauseTime >= mMaxShowPauseTime && Hooks::get().tutorial.mCurtTutorialStep() >= pauseTaught)

@@ -14,6 +14,7 @@
 #include "engine/render/Picture.h"
 #include "engine/render/Window.h"
 #include "game/app/GameState.h"
+#include "game/app/Hooks.h"
 #include "game/app/host/LocalHost.h"
 #include "game/main/Game.h"
 #include "game/main/script/ScriptDate.h"
@@ -54,7 +55,7 @@ const ScriptGame::Command& ScriptGame::command(const std::string& name) const
         {"type", {&ScriptGame::type, Running}},     {"text", {&ScriptGame::text, Running}},
         {"shown", {&ScriptGame::shown, Running}},   {"get", {&ScriptGame::get, Running}},
         {"state", {&ScriptGame::state, Running}},   {"picture", {&ScriptGame::picture, Running}},
-        {"open", {&ScriptGame::open, Running}},
+        {"open", {&ScriptGame::open, Running}},     {"reward", {&ScriptGame::reward, Running}},
     };
 
     const auto found = all.find(name);
@@ -327,6 +328,13 @@ std::string ScriptGame::away(const ScriptLine& line)
 template <class Window> static auto opener()
 {
     return std::pair(Window::ownName, &MenuWindow::Open<Window>);
+}
+
+// Chooses the crossbow range for the next start, which no control does.
+std::string ScriptGame::reward(const ScriptLine&)
+{
+    Hooks::get().battle.CurModeType = ModeType::rewardType;
+    return "ok";
 }
 
 // Also those that no button leads to. The rest of the line is handed to the window as it stands.

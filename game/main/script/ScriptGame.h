@@ -70,6 +70,7 @@ private:
     std::string back(const ScriptLine& line);
     std::string type(const ScriptLine& line);
     std::string open(const ScriptLine& line);
+    std::string reward(const ScriptLine& line);
     std::string quit(const ScriptLine& line);
 
     // --- looks

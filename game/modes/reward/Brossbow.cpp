@@ -1,0 +1,76 @@
+#include "game/modes/reward/Brossbow.h"
+
+#include "engine/anim/Animator.h"
+#include "game/app/core/GameAudio.h"
+#include "game/app/core/PoolManager.h"
+#include "game/army/hits/AnimationEvent.h"
+#include "game/army/hits/Shot.h"
+#include "game/army/hits/TriggerEnter.h"
+#include "game/army/stage/BattlePrefab.h"
+
+static constexpr float width = 0.4f;
+static constexpr float bowSpeed = 4;
+static constexpr vec3 muzzle{0, 0.7f, 1};
+static constexpr float loadSeconds = 0.3f;
+static constexpr float sparkSeconds = 0.3f;
+static constexpr float wreckSeconds = 1.5f;
+
+Brossbow::Brossbow(Army& army, vec3 start, vec3 endPos, float hp)
+    : BattleTarget(army), mObj(&spawnPrefab("crossbowcar", start)), mPos(start), mEndPos(endPos),
+      m_move(float(Random::game().range(6, 9)))
+{
+    Hp = MaxHp = hp;
+    girth = width;
+    mObj->get<TriggerEnter>("").setMessage(this);
+    mObj->get<Animator>("Bow").speed = bowSpeed;
+    mObj->get<AnimationEvent>("Bow").AttackCall = [cart = Handle<Brossbow>(this)] {
+        if (cart)
+            cart->AnimtorFir();
+    };
+}
+
+void Brossbow::Update(float SecTime)
+{
+    if (!IsAlive())
+        return;
+    mPos.z = std::min(mPos.z + m_move * SecTime, mEndPos.z);
+    mObj->setWorldPosition(mPos);
+    loadsIn -= SecTime;
+    sparksFor -= SecTime;
+    mObj->get("wujian_new_nujian").setActive(loadsIn <= 0);
+    mObj->get("effshouji").setActive(sparksFor > 0);
+}
+
+void Brossbow::LaunchArrows()
+{
+    if (!IsAlive() || Is_move() || std::exchange(isFiring, true))
+        return;
+    loadsIn = 0;
+    mObj->get<Animator>("Bow").play("Attack");
+}
+
+void Brossbow::AnimtorFir()
+{
+    isFiring = false;
+    loadsIn = loadSeconds;
+    // A bolt has no attack of its own: it takes a share of whom it hits.
+    Shot::Fire("jian", mPos + muzzle, mPos + muzzle + vec3(0, 0, 1), 0, army);
+    GameAudio::PlayAudio("soure_gongjiansheji", mPos, 1);
+}
+
+void Brossbow::Blood(float num, Fighter*)
+{
+    if (!IsAlive())
+        return;
+    Hp -= num;
+    sparksFor = sparkSeconds;
+    if (Hp <= 0)
+        Dead();
+}
+
+void Brossbow::Dead()
+{
+    spawnPrefab("chuanludead", mPos, wreckSeconds);
+    GameAudio::PlayAtCamera("soure_zhangaiwubaozha");
+    PoolManager::Instance().Unspawn(*mObj);
+}

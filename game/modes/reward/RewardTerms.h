@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/modes/normal/NormalTerms.h"
+
+// Everybody is as strong as on the player's level, but larger and much faster. Nothing is earned or paid.
+class RewardTerms : public NormalTerms
+{
+public:
+    explicit RewardTerms(const ModeLogicBase& battle) : NormalTerms(battle, nullptr) {}
+
+    Newcomer Recruit(ArmyType type) const override;
+    Newcomer Monster(ArmyType type) const override;
+    int Price(ArmyType) const override { return 0; }
+    int Income() const override { return 0; }
+};

@@ -1,0 +1,62 @@
+#include "game/modes/reward/dormant/Reward_Touch.h"
+
+#include "engine/platform/Input.h"
+#include "engine/platform/Screen.h"
+#include "engine/render/Camera.h"
+#include "game/app/core/GameAudio.h"
+#include "game/battle/ModeLogicBase.h"
+#include "game/battle/SceneModeManager.h"
+
+// Of the screen's width, between two points of a swipe.
+static constexpr float step = 0.05f;
+static constexpr vec3 chest{0, 0.6f, 0};
+static constexpr float radius = 0.55f;
+static constexpr float markSeconds = 0.1f;
+// A cut takes so many times a monster's own attack.
+static constexpr float cut = 3;
+static constexpr float magesCut = 6;
+
+Reward_Touch::Reward_Touch(ModeLogicBase& battle)
+    : battle(battle), trail(SceneModeManager::Instance().Show("Traileffect"))
+{
+    trail.setActive(false);
+}
+
+void Reward_Touch::Update()
+{
+    const Input& input = Input::get();
+    trail.setActive(input.isDown());
+    if (!input.isDown())
+        return lastPoint.reset();
+    Swipe(lastPoint.value_or(input.pointer()), input.pointer());
+    lastPoint = input.pointer();
+
+    const Ray ray = Camera::main()->ray(input.pointer());
+    if (ray.direction.y < 0)
+        trail.setWorldPosition(ray.origin - ray.direction * (ray.origin.y / ray.direction.y));
+}
+
+void Reward_Touch::Swipe(vec2 from, vec2 to)
+{
+    const int steps = int(distance(from, to) / (step * Screen::get().canvasSize().x)) + 1;
+    for (int i = 1; i <= steps; ++i)
+        CutAt(glm::mix(from, to, float(i) / float(steps)));
+}
+
+void Reward_Touch::CutAt(vec2 point)
+{
+    const Ray ray = Camera::main()->ray(point);
+    for (const auto& monster : battle.enemy.fighters)
+        if (monster->IsAlive() && std::ranges::count(mMarkList, monster.get()) == 0 &&
+            length(cross(monster->GetPos() + chest - ray.origin, ray.direction)) < radius)
+            GameAwardBlood(*monster);
+}
+
+void Reward_Touch::GameAwardBlood(Fighter& monster)
+{
+    mMarkList.push_back(&monster);
+    battle.clock.After(
+        markSeconds, [this, marked = &monster] { std::erase(mMarkList, marked); }, this);
+    GameAudio::PlayAtCamera("soure_jizhong");
+    monster.ZhaDanBlood(monster.strength.attack * (monster.type == ArmyType::eArmyMaster_3 ? magesCut : cut));
+}

@@ -1,0 +1,99 @@
+#include "game/result/layouts/AwardLayout.h"
+
+#include "engine/anim/Animator.h"
+#include "engine/assets/Bundle.h"
+#include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/app/Hooks.h"
+#include "game/app/core/CoroutineHelper.h"
+#include "game/app/core/GameAudio.h"
+#include "game/data/PlayerDate.h"
+#include "game/modes/reward/ModeLogic_Reward.h"
+#include "game/result/GUI_EndPanel.h"
+#include "game/result/coinShow.h"
+#include "game/ui/InputArea.h"
+
+static constexpr int videoFactor = 3;
+static constexpr float opensIn = 1;
+
+AwardLayout::AwardLayout(GUI_EndPanel& panel)
+    : panel(panel), root(panel.resource->get("Award")), video({.main = "stage",
+                                                               .sub = "stage_end_award",
+                                                               .type = "coin",
+                                                               .name = "3",
+                                                               .idKey = "stage_end_award_Synchronised_time"},
+                                                              [this] { OnClickGameAwardVideo(); })
+{
+    for (const char* const button : {"Award/Succeed/Btn_Normal", "Award/Failed/Btn_Failed"})
+        InputArea::AttachGUIOnClick(panel, button, [this] { Claim(); });
+    InputArea::AttachGUIOnClick(panel, "Award/Succeed/Btn_Video", [this] { OnClickVideoBtn(); });
+}
+
+void AwardLayout::Show(const BattleResult& result)
+{
+    const int combo = ModeLogic_Reward::Current()->Kills().Best();
+    prize = RewardPrize::Draw(combo, PlayerDate::mPlayLevel);
+    PlayerDate::ChangeCoinCount(std::to_string(prize.coins), true);
+    Hooks::get().tasks.UpdateTask(TaskType::eContinueWinGame, 1);
+    video.Offer();
+
+    root.setActive(true);
+    root.get<Text>("Rank").setText(BattleResult::RankLine(BattleResult::DrawRank(result.monterDeadNum)));
+    InitGameAwardPanel(combo);
+}
+
+void AwardLayout::InitGameAwardPanel(int combo)
+{
+    root.get("Succeed").setActive(prize.box.has_value());
+    root.get("Failed").setActive(!prize.box);
+    root.get<Text>("Combo/Count").setText(std::to_string(combo));
+    root.get<Text>("Succeed/Btn_Normal/CoinCount").setText(shortCoins(prize.coins));
+    root.get<Text>("Succeed/Btn_Video/CoinCount").setText(shortCoins(prize.coins * videoFactor));
+    root.get<Animator>("Image").play("Normal_Idle");
+    ShowBox("normal");
+
+    // Nobody is asked to watch a video for three times nothing. Alone, the plain button stands in the middle.
+    Object& offer = root.get("Succeed/Btn_Video");
+    offer.setActive(prize.coins > 0);
+    root.get("Succeed/Btn_Normal").setPosition(offer.position() * vec3(offer.isActiveSelf() ? -1 : 0, 1, 1));
+}
+
+void AwardLayout::ShowBox(const char* look)
+{
+    const std::string name = prize.box ? "awardbox" + std::to_string(*prize.box) + "_" + look : "awardbox_hide";
+    root.get<Image>("Image/Btn_CountAward").setSprite(AssetSource::get().sprite(name));
+}
+
+void AwardLayout::Claim()
+{
+    if (!video.Withdraw())
+        return;
+    UIBase::PlayBtnSound();
+    SDKManager::ServiceEvent(prize.box ? "EndReward_Normal" : "EndReward_Failed");
+    TakeCoins(prize.coins, "Succeed/Btn_Normal");
+}
+
+void AwardLayout::OnClickVideoBtn()
+{
+    if (video.IsOffered())
+        SDKManager::ServiceEvent("EndReward_Video");
+    video.Play();
+}
+
+void AwardLayout::OnClickGameAwardVideo()
+{
+    PlayerDate::ChangeCoinCount(std::to_string(prize.coins * (videoFactor - 1)), true);
+    Hooks::get().merge.CountAd();
+    root.get<Animator>("Image").play("Anim");
+    const auto open = [this] {
+        ShowBox("open");
+        GameAudio::PlayAudio("soure_kaixiangzi");
+        TakeCoins(prize.coins * videoFactor, "Image/Btn_CountAward/effshangguang");
+    };
+    CoroutineHelper::DelayRunByTime(opensIn, open, this);
+}
+
+void AwardLayout::TakeCoins(int64_t coins, const char* from)
+{
+    panel.FlyCoinsThen(coins, root.get(from).worldPosition(), [this] { panel.EndBack(); });
+}
