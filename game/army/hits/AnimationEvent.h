@@ -6,8 +6,8 @@
 #include "engine/scene/Component.h"
 #include "game/army/Fighter.h"
 
-// Hands the events of a figure's clips on: to the fighter whose body it is, or to the tower or cart whose bow it
-// is.
+// Hands the events of a figure's clips on: to the fighter whose body it is, or to the tower or cart whose bow
+// it is.
 class AnimationEvent : public engine::Component
 {
 public:

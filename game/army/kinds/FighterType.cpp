@@ -110,9 +110,9 @@ bool FighterType::IsOnAttack() const
 BattleTarget* FighterType::Prey() const
 {
     BattleTarget* const headquarters = army.Foe().headquarters.get();
-    for (BattleTarget* target : {static_cast<BattleTarget*>(fighter.foe.get()),
-                                 static_cast<BattleTarget*>(fighter.fence.get()), fighter.cart.get(),
-                                 static_cast<BattleTarget*>(fighter.tower.get()), headquarters}) {
+    for (BattleTarget* target :
+         {static_cast<BattleTarget*>(fighter.foe.get()), static_cast<BattleTarget*>(fighter.fence.get()),
+          fighter.cart.get(), static_cast<BattleTarget*>(fighter.tower.get()), headquarters}) {
         if (target && target->IsAlive())
             return target;
         if (!IsOnAttack())

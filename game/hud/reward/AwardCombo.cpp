@@ -63,7 +63,8 @@ void AwardCombo::Light(int index)
     Box(index).get<Animator>("").play("Play");
     GameAudio::PlayAudio("soure_kaixiangzi");
     CoroutineHelper::DelayRunByTime(
-        lightsAfter, [this, index] { dress(Box(index), "awardbox" + std::to_string(index) + "_normal"); }, this);
+        lightsAfter, [this, index] { dress(Box(index), "awardbox" + std::to_string(index) + "_normal"); },
+        this);
 }
 
 Object& AwardCombo::Box(int index) const

@@ -23,7 +23,8 @@ void AwardCountdown::ShowGo()
 
 void AwardCountdown::Show(int seconds)
 {
-    Write(std::to_string(seconds), seconds <= lastSeconds ? mGameAwardFinishFontSize : mGameAwardNomalFontSize,
+    Write(std::to_string(seconds),
+          seconds <= lastSeconds ? mGameAwardFinishFontSize : mGameAwardNomalFontSize,
           FinishTimeColor[std::max(lastSeconds - seconds, 0) / 2]);
 }
 

@@ -262,7 +262,12 @@ std::string ScriptGame::until(const ScriptLine& line)
 
 std::string ScriptGame::tap(const ScriptLine& line)
 {
-    line.need(1, "tap PATH");
+    line.need(line.words.size() > 1 ? 3 : 1, "tap PATH [TIMES SECONDS_BETWEEN]");
+    const int times = line.words.size() > 1 ? int(line.number(1)) : 1;
+    for (int i = 1; i < times; ++i) {
+        hand.tap(line.words[0]);
+        wait(ScriptLine("wait " + line.words[2]));
+    }
     return hand.tap(line.words[0]);
 }
 

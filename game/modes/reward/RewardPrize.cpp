@@ -21,7 +21,8 @@ constexpr Box boxes[] = {{50, {9, 9, 10, 10, 10, 10, 10, 10, 11, 11}},
 
 RewardPrize RewardPrize::Draw(int combo, int level)
 {
-    const auto reached = std::ranges::count_if(boxes, [combo](const Box& b) { return combo >= b.leastCombo; });
+    const auto reached =
+        std::ranges::count_if(boxes, [combo](const Box& b) { return combo >= b.leastCombo; });
     if (reached == 0)
         return {};
     const int box = int(reached) - 1;

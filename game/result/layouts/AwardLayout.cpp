@@ -60,7 +60,8 @@ void AwardLayout::InitGameAwardPanel(int combo)
 
 void AwardLayout::ShowBox(const char* look)
 {
-    const std::string name = prize.box ? "awardbox" + std::to_string(*prize.box) + "_" + look : "awardbox_hide";
+    const std::string name =
+        prize.box ? "awardbox" + std::to_string(*prize.box) + "_" + look : "awardbox_hide";
     root.get<Image>("Image/Btn_CountAward").setSprite(AssetSource::get().sprite(name));
 }
 

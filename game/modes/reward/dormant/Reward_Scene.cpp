@@ -14,7 +14,8 @@ void Reward_Scene::StartGameAwardObsArmy(ModeLogicBase& battle)
     obstacle.setWorldPosition(mGameAwardObsArmyPos);
     Army& army = battle.player;
     for (size_t i = 0; i + ornaments < obstacle.childCount(); ++i) {
-        army.fences.push_back(std::make_unique<ResistBase>(army, obstacle.child(i), battle.Terms().FenceHp()));
+        army.fences.push_back(
+            std::make_unique<ResistBase>(army, obstacle.child(i), battle.Terms().FenceHp()));
         army.fences.back()->Raise();
     }
 }
