@@ -22,7 +22,9 @@ Brossbow::Brossbow(Army& army, vec3 start, vec3 endPos, float hp)
     Hp = MaxHp = hp;
     girth = width;
     mObj->get<TriggerEnter>("").setMessage(this);
-    mObj->get<Animator>("Bow").speed = bowSpeed;
+    Animator& bow = mObj->get<Animator>("Bow");
+    bow.clearBools();
+    bow.speed = bowSpeed;
     mObj->get<AnimationEvent>("Bow").AttackCall = [cart = Handle<Brossbow>(this)] {
         if (cart)
             cart->AnimtorFir();
@@ -46,12 +48,16 @@ void Brossbow::LaunchArrows()
     if (!IsAlive() || Is_move() || std::exchange(isFiring, true))
         return;
     loadsIn = 0;
-    mObj->get<Animator>("Bow").play("Attack");
+    Animator& bow = mObj->get<Animator>("Bow");
+    bow.setBool("IsAttack", true);
+    // The last shot may have gone in this very tick, and its clip be still running.
+    bow.play("Attack");
 }
 
 void Brossbow::AnimtorFir()
 {
     isFiring = false;
+    mObj->get<Animator>("Bow").clearBools();
     loadsIn = loadSeconds;
     // A bolt has no attack of its own: it takes a share of whom it hits.
     Shot::Fire("jian", mPos + muzzle, mPos + muzzle + vec3(0, 0, 1), 0, army);
