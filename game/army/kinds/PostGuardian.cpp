@@ -9,6 +9,7 @@
 // Foes who are nearer have more to fear than the long blow.
 static constexpr float nearby = 3;
 static constexpr float besideFence = 0.8f;
+static constexpr float atPost = 0.4f;
 
 PostGuardian::PostGuardian(Fighter& fighter, float coolingTime, float fasterCooling, const char* show)
     : BossType(fighter), coolingTime(coolingTime), fasterCooling(fasterCooling), show(show)
@@ -28,8 +29,33 @@ bool PostGuardian::IsReady() const
     return army.battle.clock.now - startAttackTime > coolingTime;
 }
 
+// Between two blows he backs away to his post.
+void PostGuardian::Wait()
+{
+    const BattleTarget* const prey = Prey();
+    const bool backsAway = !holdsGround && distance(fighter.GetPos(), fighter.mEndPos) > atPost;
+    if (backsAway) {
+        WalkTo(fighter.mEndPos);
+        fighter.GetAnimator().setBool("Move", true);
+    } else {
+        Stop();
+        fighter.GetAnimator().clearBools();
+    }
+    if (prey)
+        LookAt(prey->GetPos());
+    if (!IsReady())
+        return;
+    fighter.stateType = PlayStateType::charge;
+    // That has cost him his blow. He comes again and stays, or archers would never hear from him.
+    if (prey && !holdsGround && DistanceTo(*prey) > Reach(*prey)) {
+        startAttackTime = army.battle.clock.now;
+        holdsGround = true;
+    }
+}
+
 void PostGuardian::BeginAttack(BattleTarget&)
 {
+    holdsGround = false;
     startAttackTime = army.battle.clock.now;
     const int roll = Random::game().range(0, 10);
     const bool isFar = Around(fighter.GetPos(), nearby).empty();

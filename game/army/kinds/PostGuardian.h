@@ -17,6 +17,7 @@ public:
 protected:
     bool IsOnAttack() const override { return false; }
     bool IsReady() const override;
+    void Wait() override;
     void BeginAttack(BattleTarget& target) override;
     void Show() override;
     int ShowSeconds() const override;
@@ -28,4 +29,6 @@ private:
     const char* const show;
     // By the battle's clock.
     float startAttackTime = 0;
+    // He waits for his next blow where he stands, not at his post.
+    bool holdsGround = false;
 };
