@@ -80,11 +80,6 @@ void ModeLogicBase::Resume()
 void ModeLogicBase::StartBuff()
 {
     rageUntil = clock.now + rageSeconds;
-    view.StartBuff();
-    clock.After(rageSeconds, [this] {
-        if (!isBuff())
-            view.ResetBuff();
-    });
 }
 
 void ModeLogicBase::EndGame()

@@ -42,8 +42,9 @@ public:
     void HeadquartersFell(Army& army) override { Lose(army); }
     void ShakeGround() const override;
 
-    // The player's rage begins.
+    // The player's rage begins, and ends before its time.
     void StartBuff();
+    void ResetBuff() { rageUntil = 0; }
     float BuffSecondsLeft() const { return rageUntil - clock.now; }
 
     ArmyMaker armyMaker{*this};

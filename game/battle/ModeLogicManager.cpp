@@ -79,6 +79,7 @@ void ModeLogicManager::ReliveGame()
         return;
     ResumeGame(Pause::Relive);
     ResetPicture(type);
+    battle->ResetBuff();
     battle->ReliveGame();
     if (CameraAnimatior* const camera = CameraAnimatior::Instance())
         camera->CameraCouldMove();

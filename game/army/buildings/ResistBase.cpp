@@ -45,5 +45,6 @@ void ResistBase::Dead()
 {
     Crumble();
     mObj->get<Obstacle>("").setEnabled(false);
+    GameAudio::PlayAudio("soure_qiaojishuijing", GetPos(), 1);
     GameAudio::PlayAtCamera("soure_zhangaiwubaozha");
 }

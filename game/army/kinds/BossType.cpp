@@ -119,7 +119,12 @@ void BossType::StartBaoZou()
 void BossType::PowerUp()
 {
     if (std::exchange(isPowerUpDue, false))
-        fighter.strength.attack *= rampageAttack;
+        Grow();
+}
+
+void BossType::Grow()
+{
+    fighter.strength.attack *= rampageAttack;
 }
 
 // --- strikes

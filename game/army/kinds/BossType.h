@@ -28,8 +28,9 @@ protected:
     virtual int ShowSeconds() const = 0;
     // Its shield is up, and a moment later it hits harder.
     virtual void BaoZou() = 0;
-    // Once.
+    // It grows, but only once.
     void PowerUp();
+    virtual void Grow();
 
     // --- whom its strikes hit
     using Victims = std::vector<std::shared_ptr<Fighter>>;

@@ -45,16 +45,16 @@ void MonterTypeBoss1::EventGamePlay()
 {
     const std::string& clip = fighter.GetAnimator().state();
     if (clip == "Attack")
-        Sweep("eff_attack", true);
+        Smash();
     else if (clip == "Attack2")
-        Sweep("eff_attack2", false);
+        Sweep("eff_attack2");
     else if (clip == "Attack1")
         Slam();
     else if (clip == "BaoZou")
         BeatChest(beats);
 }
 
-void MonterTypeBoss1::Sweep(const char* effect, bool hitsBuildings)
+void MonterTypeBoss1::Sweep(const char* effect)
 {
     fighter.Flash(effect, 0.5f);
     GameAudio::PlayAudio("soure_bosspugong", fighter.GetPos(), 1);
@@ -64,8 +64,13 @@ void MonterTypeBoss1::Sweep(const char* effect, bool hitsBuildings)
     for (const auto& fence : foe.fences)
         if (IsBefore(*fence, sweepDepth, sweepWidth))
             fence->Blood(attack, &fighter);
-    if (!hitsBuildings)
-        return;
+}
+
+void MonterTypeBoss1::Smash()
+{
+    Sweep("eff_attack");
+    const float attack = fighter.strength.attack;
+    const Army& foe = army.Foe();
     if (fighter.tower && IsBefore(*fighter.tower.get(), sweepDepth, sweepWidth))
         fighter.tower->Blood(attack, &fighter);
     // Its fall may end everything, and so comes last.
@@ -98,7 +103,8 @@ void MonterTypeBoss1::BaoZou()
 
 const char* MonterTypeBoss1::ClipOf(PlayStateType state) const
 {
-    return state == PlayStateType::graud ? "JiFei" : BossType::ClipOf(state);
+    const bool beatsChest = state == PlayStateType::graud || state == PlayStateType::win;
+    return beatsChest ? "JiFei" : BossType::ClipOf(state);
 }
 
 void MonterTypeBoss1::Wait()
@@ -115,6 +121,11 @@ void MonterTypeBoss1::EventEnd()
         return;
     fighter.stateType = PlayStateType::charge;
     PowerUp();
+}
+
+void MonterTypeBoss1::Grow()
+{
+    BossType::Grow();
     fighter.strength.attackSpeed += haste;
 }
 

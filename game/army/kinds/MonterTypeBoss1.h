@@ -20,9 +20,12 @@ protected:
     void Show() override;
     int ShowSeconds() const override;
     void BaoZou() override;
+    void Grow() override;
 
 private:
-    void Sweep(const char* effect, bool hitsBuildings);
+    void Sweep(const char* effect);
+    // A sweep that hits towers and the headquarters too.
+    void Smash();
     void Slam();
     void BeatChest(int times);
 };

@@ -125,6 +125,8 @@ void SwordType::Charge()
 
 bool SwordType::MayCrash()
 {
+    if (!army.battle.Rules().MayCrash(fighter))
+        return false;
     if (!IsOnAttack())
         return army.formationType == FormationType::FormationFive && fighter.SetIdex < ambushers &&
                std::exchange(crashNum, habits.mostCrashes) == 0;

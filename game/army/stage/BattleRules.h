@@ -16,6 +16,8 @@ public:
     virtual void Tick(Fighter&, float /*SecTime*/) {}
     // Its attack is about to hit.
     virtual void Struck(Fighter&) {}
+    // Whether it may think of running a foe down.
+    virtual bool MayCrash(const Fighter&) const { return true; }
     // The special attack of a mage.
     virtual void Summon(Fighter&) {}
     // It has left its army, dead or called back. Those who are dismissed don't count.

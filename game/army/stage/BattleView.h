@@ -25,9 +25,6 @@ public:
     virtual void UpdateTxt_HeroCount() {}
     // Warriors, archers and mages on the field.
     virtual void UpdateGameIconArmyCount(int, int, int) {}
-    // The rage begins and ends.
-    virtual void StartBuff() {}
-    virtual void ResetBuff() {}
 
     // --- what is going on
     // One of the player's troops has something to say.

@@ -62,6 +62,39 @@ TEST_P(BossTest, HitsWhoeverStandsBeforeIt)
     EXPECT_GT(health, Boss().strength.attack * 3);
 }
 
+TEST_F(EnemyTest, TheApeManGetsFasterEvenIfAnOrderCutsHisRampageShort)
+{
+    ModeLogicBase& battle = Level(10);
+    Run(1);
+    Fighter& boss = *battle.enemy.fighters.at(0);
+    boss.Hp = boss.MaxHp / 4;
+    Run(0.1f);
+    battle.ChangeArmyState(battle.enemy, ArmyStateType::eAttack);
+    Run(4);
+    EXPECT_FLOAT_EQ(boss.strength.attackSpeed, boss.base.attackSpeed + 0.2f);
+}
+
+TEST_F(EnemyTest, GuardiansBackAwayToTheirPostAfterABlow)
+{
+    for (const int level : {20, 30}) {
+        ModeLogicBase& battle = Level(level);
+        const Fighter& boss = *battle.enemy.fighters.at(0);
+        Run(untilPost);
+        Fighter& archer = *battle.armyMaker.CreateArmy(ArmyType::eArmyShooter_2);
+        archer.Hp = archer.MaxHp = 1e7f;
+        archer.strength.moveSpeed = 0;
+        archer.GetObj().setWorldPosition(boss.mEndPos - vec3(0, 0, 9));
+        float nearest = boss.GetPos().z, longestWayBack = 0;
+        for (int step = 0; step < 100; ++step) {
+            Run(0.1f);
+            nearest = std::min(nearest, boss.GetPos().z);
+            longestWayBack = std::max(longestWayBack, boss.GetPos().z - nearest);
+        }
+        EXPECT_NEAR(nearest, boss.mEndPos.z - 3, 0.3f) << level;
+        EXPECT_GT(longestWayBack, 0.5f) << level;
+    }
+}
+
 // From 5 away they only know their long blow, which hurts by and by.
 TEST_F(EnemyTest, GuardiansAnswerArchersHoweverQuickTheirBlowsAre)
 {
@@ -75,7 +108,7 @@ TEST_F(EnemyTest, GuardiansAnswerArchersHoweverQuickTheirBlowsAre)
         archer.Hp = archer.MaxHp = 1e7f;
         archer.strength.moveSpeed = 0;
         archer.GetObj().setWorldPosition(boss.GetPos() - vec3(0, 0, away));
-        Run(20);
+        Run(45);
         EXPECT_LT(archer.Hp, archer.MaxHp - 2 * boss.strength.attack) << level;
     }
 }

@@ -167,11 +167,13 @@ TEST_F(CourseTest, AReliveBringsGoldAndHelp)
     for (const int level : {1, 10}) {
         ModeLogicBase& battle = Begin(level);
         Run(1);
+        battle.StartBuff();
         battle.Lose(battle.player);
         Run(12);
         ASSERT_EQ(screen.hasWon, false);
         const int gold = battle.player.gold;
         manager.ReliveGame();
+        EXPECT_FALSE(battle.isBuff());
         EXPECT_EQ(battle.player.gold, gold + 8000);
         EXPECT_EQ(battle.player.CountOf(ArmyType::eArmyMill_5), level == 1 ? 5 : 0);
         EXPECT_EQ(battle.player.AttackNum(), 5);

@@ -22,6 +22,12 @@ TEST_F(DormantKindsTest, TheBossWithASwordHasABarAndKillsWhomHeRunsDown)
     ASSERT_TRUE(Until(3, [&] { return foe.Hp < foe.MaxHp; }));
     EXPECT_GT(foe.Hp, 0);
 
+    const float health = foe.Hp;
+    Put(&foe, boss.GetPos().z - 0.8f);
+    boss.Is_Special = true;
+    ASSERT_TRUE(Until(4, [&] { return !boss.Is_Special; }));
+    EXPECT_LT(foe.Hp, health);
+
     Put(&foe, 42);
     boss.stateType = PlayStateType::crash;
     EXPECT_TRUE(Until(2, [&] { return foe.Hp <= 0; }));

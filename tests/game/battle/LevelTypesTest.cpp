@@ -111,3 +111,14 @@ TEST_F(EnemyTest, ASuperStartStrengthensItsFirstMinerAndItsSuperSoldiers)
     EXPECT_FLOAT_EQ(miner[true], 2 * miner[false]);
     EXPECT_GT(giants[true], giants[false] * 1.01f);
 }
+
+TEST_F(EnemyTest, InAGoldRushAMinerWithoutAFieldLooksForOneTowardsTheFoe)
+{
+    ModeLogicBase& battle = Level(goldRush);
+    battle.enemy.gold = -1'000'000;
+    Run(19);
+    const Fighter& late = *battle.monterMaker.MoterCreateArmy(ArmyType::eArmyMill_4);
+    Run(10);
+    EXPECT_FALSE(late.field);
+    EXPECT_LT(late.GetPos().z, 55);
+}

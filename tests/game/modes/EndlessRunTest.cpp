@@ -227,3 +227,21 @@ TEST_F(EndlessRunTest, ADismissedBuilderLeavesHisWorkToTheNext)
     EXPECT_TRUE(battle().player.fences[2]->IsRaised());
     EXPECT_FALSE(battle().player.fences[0]->IsAlive());
 }
+
+TEST_F(EndlessTest, MonstersRunNobodyDown)
+{
+    Enter(5);
+    bool hasMet = false;
+    const bool hasCrashed = Until([&] {
+        if (battle().player.AttackNum() < 3)
+            battle().armyMaker.CreateArmy(ArmyType::eArmySword_1);
+        for (int i = battle().enemy.AttackNum(); i < 6; ++i)
+            battle().monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+        return std::ranges::any_of(battle().enemy.fighters, [&](const auto& monster) {
+            hasMet = hasMet || (monster->foe && battle().enemy.IsAttacking());
+            return monster->stateType == PlayStateType::crash;
+        });
+    });
+    EXPECT_TRUE(hasMet);
+    EXPECT_FALSE(hasCrashed);
+}

@@ -96,6 +96,12 @@ void BuffRules::Struck(Fighter& fighter)
         warriors.Frenzy(fighter);
 }
 
+// Only the troops do: on these levels the monsters come in too great numbers for that.
+bool BuffRules::MayCrash(const Fighter& fighter) const
+{
+    return fighter.army.side.isPlayer;
+}
+
 void BuffRules::Summon(Fighter& summoner)
 {
     mages.Summon(summoner);

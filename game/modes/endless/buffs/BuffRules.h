@@ -20,6 +20,7 @@ public:
     void Joined(Fighter& fighter) override;
     void Tick(Fighter& fighter, float SecTime) override;
     void Struck(Fighter& fighter) override;
+    bool MayCrash(const Fighter& fighter) const override;
     void Summon(Fighter& mage) override;
     void Fell(Fighter& fighter) override;
 
