@@ -13,6 +13,8 @@ protected:
     void SetUp() override
     {
         BattleTest::SetUp();
+        // That of an earlier test may have outlived its objects.
+        ModeLogic_endless::SetScreen(nullptr);
         PlayerDate::mPlayLevel = 2001;
         PlayerDate::mIsEndLessGameOver = false;
         buffs.EveryWeekly();
