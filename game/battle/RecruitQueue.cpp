@@ -62,13 +62,14 @@ void RecruitQueue::ReliveGame()
 {
     while (!waiting.empty())
         CancelRemoveArmy(waiting.back());
-    begunAt = battle.clock.now;
-    mCreateMillCount = 0;
+    Drop();
 }
 
 void RecruitQueue::Drop()
 {
     waiting.clear();
+    begunAt = battle.clock.now;
+    mCreateMillCount = 0;
     Begin();
     battle.view.UpdateTxt_HeroCount();
 }

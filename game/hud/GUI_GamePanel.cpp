@@ -121,6 +121,7 @@ void GUI_GamePanel::Init()
 void GUI_GamePanel::OnEnter(const Paras& paras)
 {
     ReSetGame();
+    isLevelNamed = false;
     resource->get("LevelInfo").setActive(false);
     UIBase::OnEnter(paras);
 }
@@ -163,7 +164,7 @@ void GUI_GamePanel::Begin()
 {
     stage = Stage::Running;
     MiddleScrollRect::Change(true);
-    if (!IsNormalMode())
+    if (!IsNormalMode() || std::exchange(isLevelNamed, true))
         return;
     const LevelMessage& level = LevelMessage::Instance();
     const bool isLimited = level.limitTime > 0 || level.bossLimitTime > 0;
@@ -175,8 +176,11 @@ void GUI_GamePanel::Begin()
 
 void GUI_GamePanel::Run(float SecTime)
 {
-    if (!LiveBattle())
+    if (!LiveBattle()) {
+        if (stage == Stage::Running && ModeLogicManager::Instance().mCurMode()->IsEnd)
+            Tell(&HudPart::Paused, SecTime);
         return;
+    }
     if (stage == Stage::Entering)
         Begin();
     mGameTime += SecTime;

@@ -132,5 +132,7 @@ private:
     float clockBefore = 0;
     float clockNow = 0;
     Stage stage = Stage::Entering;
+    // The hint with its number comes with the screen, and not again with a restart.
+    bool isLevelNamed = false;
     bool mIsShowRelivePanel = false;
 };

@@ -17,6 +17,8 @@ public:
     virtual void ReSetGame() {}
     // Each tick while the battle goes on.
     virtual void Run(float) {}
+    // Each tick while it is paused.
+    virtual void Paused(float) {}
     // The controls go for a pause, an offer or the end, and come back.
     virtual void ShowStateImg(bool) {}
     // The player's gold or army has changed.

@@ -22,11 +22,12 @@ const char* const wellPlayed[] = {"wonBattle", "lostBattle", "board",        "sh
                                   "tasks",     "signIn",     "skins",        "expeditions", "videos",
                                   "season",    "tickets",    "offlineIncome"};
 // What those don't reach, or leave no trace of.
-const char* const rareKeys[] = {"SoldierBuff",  "ArcherBuff",      "MageBuff",      "SuperBuff",
-                                "ChangeWidth",  "ChangeHeight",    "FPSOverTest",   "OutLineVitTime",
-                                "ticketTcount", "MaxEndlessLevel", "EndlessDefeat", "savebuffLevel",
-                                "SaoDangKey",   "dangqianguanqia", "zuihou",        "playbuffKey",
-                                "setEventKey",  "NowGameMode",     "LevelPercent",  "salaryUnanswered"};
+const char* const rareKeys[] = {"SoldierBuff",         "ArcherBuff",      "MageBuff",      "SuperBuff",
+                                "ChangeWidth",         "ChangeHeight",    "FPSOverTest",   "OutLineVitTime",
+                                "ticketTcount",        "MaxEndlessLevel", "EndlessDefeat", "savebuffLevel",
+                                "SaoDangKey",          "dangqianguanqia", "zuihou",        "playbuffKey",
+                                "setEventKey",         "NowGameMode",     "LevelPercent",  "salaryUnanswered",
+                                "EndlessLevelCleared", "EndlessExtraCard"};
 
 // A tap on what isn't there is skipped, so one visit serves for whatever the damage brings up.
 const std::string closeOffers = R"(wait 1

@@ -142,8 +142,7 @@ void BuffPanel::ClickEndLessItem(int card)
     if (IsOut(card) || !choice->Pick(card))
         return;
     UIBase::PlayBtnSound();
-    SDKManager::ServiceLevelEvent("Button_1_SelectBuff",
-                                  choice->isCurChooseNormalAdBuff() ? "NormalAd" : "Normal");
+    SDKManager::ServiceLevelEvent("Button_1_SelectBuff", choice->mCurNormalAdItem() ? "NormalAd" : "Normal");
     ShowPicks();
 }
 

@@ -8,6 +8,7 @@
 #include "game/hud/controls/Stances.h"
 #include "game/hud/news/Banners.h"
 #include "game/hud/recruit/RecruitBar.h"
+#include "game/hud/videos/SuperSoldiers.h"
 #include "game/modes/endless/ModeLogic_endless.h"
 
 EndlessScreen::EndlessScreen(GUI_GamePanel& panel)
@@ -23,7 +24,6 @@ EndlessScreen::EndlessScreen(GUI_GamePanel& panel)
 void EndlessScreen::ReSetGame()
 {
     mIsEndLess = GUI_GamePanel::Mode() == ModeType::endlessType;
-    pot = 0;
     Root_EndLess.setActive(mIsEndLess);
     for (Object* const part :
          {&Root_InheritHaveBuff, &mGameEndlessClickBg, &Root_EndLess.get("Root_LevelShow")})
@@ -38,7 +38,7 @@ void EndlessScreen::ReSetGame()
 
 void EndlessScreen::Run(float SecTime)
 {
-    if (!mIsEndLess)
+    if (!mIsEndLess || mGameEndlessClickBg.isActiveSelf())
         return;
     mEndLessTime += SecTime;
     if (mEndLessTime < PlayerDate::mEndLessMaxOnceGameTime)
@@ -75,7 +75,7 @@ void EndlessScreen::ShowEndlessHint(GameHint hint)
 
 void EndlessScreen::PlayAnimCoinToMoneyPot(MoneyPot::Rise rise)
 {
-    pot = rise.from + rise.by;
+    panel.Part<SuperSoldiers>().CloseQuestion();
     mGameEndlessClickBg.setActive(true);
     tutorial.HideHints();
     top.PlayAnimCoinToMoneyPot(rise);
@@ -86,12 +86,15 @@ void EndlessScreen::EndLessEnd()
     mGameEndlessClickBg.setActive(false);
     panel.Part<Stances>().Show(ArmyStateType::eGuard);
     panel.Part<SpeedButton>().ShowSpeedDown();
+    panel.Part<SuperSoldiers>().CloseQuestion();
 }
 
 void EndlessScreen::ShowBuffPanel(BuffChoice& choice)
 {
     panel.Part<Banners>().CloseAllTips();
     const bool isFirst = tutorial.ChoiceOpens(choice);
+    const int cleared = choice.isInitStartEndLessShowBuff() ? 0 : 1;
+    const int64_t pot = MoneyPot::SumBefore({EndlessLevel::Current().number + cleared});
     buffs.Show(choice, pot, isFirst ? BuffPanel::Guidance::Glove : BuffPanel::Guidance::None);
 }
 

@@ -17,6 +17,7 @@ public:
 
     void ReSetGame() override;
     void Run(float SecTime) override;
+    void Paused(float SecTime) override { Run(SecTime); }
     void ShowStateImg(bool isShow) override;
 
     // --- from the battle
@@ -51,5 +52,4 @@ private:
     bool mIsEndLess = false;
     // Towards the next report of playing time.
     float mEndLessTime = 0;
-    int64_t pot = 0;
 };

@@ -4,6 +4,7 @@
 #include "engine/gui/Grid.h"
 #include "engine/gui/ScrollView.h"
 #include "game/app/core/CoroutineHelper.h"
+#include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/battle/ModeLogicManager.h"
@@ -12,6 +13,7 @@
 #include "game/hud/endless/EndlessTutorial.h"
 #include "game/hud/endless/endlessVideo.h"
 #include "game/hud/news/Banners.h"
+#include "game/hud/videos/SuperSoldiers.h"
 #include "game/modes/endless/buffs/BuffCatalogue.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/ui/GUICtrl.h"
@@ -82,6 +84,7 @@ void SkillBooks::OnClickEndLessSkillBtn()
     openedAt = Clock::get().scaled();
     ModeLogicManager::Instance().PauseGame(ModeLogicManager::Pause::SkillBooks);
     screen.Part<Banners>().CloseAllTips();
+    screen.Part<SuperSoldiers>().CloseQuestion();
 
     CoroutineHelper::Stop(Root_Skill);
     Root_Skill.setActive(false);
@@ -97,6 +100,8 @@ void SkillBooks::OnClickCloseSkillBtn()
     isClickShowRootSkill = false;
     tutorial.HideHints();
     ModeLogicManager::Instance().ResumeGame(ModeLogicManager::Pause::SkillBooks);
+    // A video in the pause has ended at normal speed, whatever the speed button says.
+    Utils::SetTimeScale(1);
     SDKManager::ServiceLevelEvent("SkillBooks_Timer", std::to_string(int(Clock::get().scaled() - openedAt)));
     Root_Skill.get<Animator>("").play("Exit");
     CoroutineHelper::DelayRunByTime(

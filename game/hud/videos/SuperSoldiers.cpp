@@ -35,6 +35,11 @@ void SuperSoldiers::Run(float)
 void SuperSoldiers::ShowStateImg(bool)
 {
     Btn_AD.setActive(false);
+    CloseQuestion();
+}
+
+void SuperSoldiers::CloseQuestion() const
+{
     if (auto* const hints = ABUIManagerDepend::Instance().GetUI<GUI_HintPanel>("GUI_HintPanel"))
         hints->HideShowBuffAdPushPanel();
 }

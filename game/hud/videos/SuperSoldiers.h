@@ -21,6 +21,7 @@ public:
 
     // The video was watched.
     void ADSSucceed();
+    void CloseQuestion() const;
 
 private:
     void OnClickADBtn();

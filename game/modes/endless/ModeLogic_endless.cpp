@@ -91,16 +91,20 @@ void ModeLogic_endless::StartGame()
     terms.wujinLv = level.Decade() * levelsPerDecade + 1 + ModeLogicManager::Instance().Is_level;
     isLevelClear = isOpening = level.Digit() == 1 && buffs().PlayBuffDate().empty();
     IsEnd = true;
+    InstansKuanBingNum = freeMiners;
     BuildField();
     const float untilChoice = Screen().InitEndLess();
     SetCanStarEndLessGame();
     RebuildArmy();
-    if (!isOpening)
-        return;
-    const bool isFresh = level.number == 1 || PlayerDate::mIsEndLessGameOver;
-    clock.After(untilChoice, [this, isFresh] {
-        OpenChoice(isFresh ? BuffChoice::Occasion::FreshRun : BuffChoice::Occasion::AfterBoss);
-    });
+    if (isOpening) {
+        const bool isFresh = level.number == 1 || PlayerDate::mIsEndLessGameOver;
+        clock.After(untilChoice, [this, isFresh] {
+            OpenChoice(isFresh ? BuffChoice::Occasion::FreshRun : BuffChoice::Occasion::AfterBoss);
+        });
+    } else if (BuffManager::IsLevelCleared()) {
+        CloseLevel();
+        clock.After(untilChoice, [this] { EndLessEnd(); });
+    }
 }
 
 void ModeLogic_endless::BuildField()
@@ -183,7 +187,7 @@ void ModeLogic_endless::Update(float SecTime)
 
 void ModeLogic_endless::ShowMonstersLeft()
 {
-    const int left = waves->MonstersLeft();
+    const int left = waves ? waves->MonstersLeft() : 0;
     if (std::exchange(monstersShown, left) != left)
         Screen().UpdateEndLessCountShow(left);
 }
@@ -240,10 +244,12 @@ void ModeLogic_endless::CloseLevel()
 {
     isLevelClear = true;
     waves.reset();
+    ShowMonstersLeft();
     ChangeArmyState(enemy, ArmyStateType::eGuard);
     for (MofaTaBase& tower : mofataBaseList)
         tower.Rest();
     SaveArmy();
+    BuffManager::SaveLevelCleared();
     if (terms.HasBoss())
         WinDecade();
     EndlessRecord::SaveMaxEndlessLevelData();

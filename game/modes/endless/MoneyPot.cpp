@@ -31,10 +31,15 @@ std::vector<int64_t> MoneyPot::Before(EndlessLevel level)
     return amounts;
 }
 
+int64_t MoneyPot::SumBefore(EndlessLevel level)
+{
+    const std::vector<int64_t> earlier = Before(level);
+    return std::accumulate(earlier.begin(), earlier.end(), int64_t(0));
+}
+
 MoneyPot::Rise MoneyPot::Fill(EndlessLevel cleared)
 {
-    const std::vector<int64_t> earlier = Before(cleared);
-    const int64_t from = std::accumulate(earlier.begin(), earlier.end(), int64_t(0));
+    const int64_t from = SumBefore(cleared);
     if (cleared.IsBoss())
         return {from, int64_t(float(zuihou) * bossRise)};
     const int64_t by = GetEndLessCoinAwardByLevel(cleared.number);

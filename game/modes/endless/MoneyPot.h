@@ -14,6 +14,7 @@ public:
     static int64_t GetEndLessCoinAwardByLevel(int level);
     // Of each level of that one's decade before it.
     static std::vector<int64_t> Before(EndlessLevel level);
+    static int64_t SumBefore(EndlessLevel level);
 
     // What the screen counts up when a level is cleared.
     struct Rise

@@ -13,6 +13,8 @@
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static constexpr int videoFactor = 3;
+static constexpr float claimFollowsAfter = 1;
+static constexpr float claimGrows = 0.5f;
 
 static std::string text(const char* key, const std::string& value)
 {
@@ -52,7 +54,10 @@ void EndlessLayout::Show(const BattleResult&)
     // Alone, the plain button stands in the middle.
     Object& video = root.get("Btn_Video");
     video.setActive(mEndAwardCoin > 0);
-    root.get("Btn_Normal").setPosition(video.position() * vec3(video.isActiveSelf() ? -1 : 0, 1, 1));
+    Object& claim = root.get("Btn_Normal");
+    claim.setPosition(video.position() * vec3(video.isActiveSelf() ? -1 : 0, 1, 1));
+    claim.setScale(0);
+    tween::scale(claim, 1, claimGrows).ease(Ease::OutBack).delay(claimFollowsAfter);
     UpdateEndLessAwardItemShow(run);
 }
 

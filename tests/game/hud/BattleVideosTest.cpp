@@ -54,6 +54,7 @@ TEST_F(BattleVideosTest, TwoOfThemBringSuperSoldiersInEachBattleAfterTheFirstLev
     Run(1);
     EXPECT_EQ(Giants(), 0);
     EXPECT_FALSE(Shown(button));
+    EXPECT_FALSE(ScriptHand::isShown("GUI_HintPanel:Level_StartHint/Image")) << "the level was named before";
     RunTo(11);
     Summon(Ending::Succeed);
     EXPECT_EQ(Giants(), 3) << "a restart is a battle of its own";

@@ -28,6 +28,7 @@ const std::string layer = "GUI_GamePanel:Root_EndLess/";
 const std::string cards = layer + "Root_Buff/AwardList/Content/BuffItem";
 const std::string books = layer + "Root_Skill/SkillInfo/";
 const std::string result = "GUI_EndPanel:EndLess/";
+const std::string question = "GUI_HintPanel:BuffAdPush/Bg/Btn_Show";
 
 ScriptHand hand([] { step(); });
 
@@ -264,6 +265,28 @@ TEST(EndlessScreen, ThePauseEndsARunButNeverRestartsIt)
         waitFor("GUI_GamePanel:CreateList/BG");
         EXPECT_FALSE(ScriptHand::isShown(top + "Info"));
         EXPECT_FALSE(ModeLogic_endless::Current());
+    });
+}
+
+TEST(EndlessScreen, PanelsKeepTheSpeedCountAsPlayAndCloseTheSuperSoldiersQuestion)
+{
+    ownRun([] {
+        const std::string controls = "GUI_GamePanel:CreateList/GameState/";
+        enter();
+        takeFirstCard();
+        run(10);
+        tap(controls + "Btn_Speed");
+        const int played = PlayerDate::mEndLessOnceGameTime;
+        readAndPin();
+        EXPECT_EQ(Clock::get().scale(), 1.5f);
+        EXPECT_GE(PlayerDate::mEndLessOnceGameTime, played + 10);
+
+        tap(controls + "Btn_Ad");
+        waitFor(question);
+        battle().SkipLevel();
+        waitFor(cards + "0");
+        EXPECT_FALSE(ScriptHand::isShown(question));
+        EXPECT_EQ(textAt(layer + "Root_Buff/Pot/Coin"), "80");
     });
 }
 

@@ -121,11 +121,13 @@ TEST_F(EndlessRunTest, ALostRunIsPaidOnceAndGoesBackToItsCheckpoint)
 {
     Settings::get().set("isPauseEndless", 0);
     buffs.BossBuffRemove(IdOf(Buff::fuHuo));
-    Enter(25);
-    // The second life clears the level, and is spent even if the game is left at once.
+    Enter(24);
+    // The second life clears the level, and both hold even if the game is left at once.
     battle().player.headquarters->Blood(1e9f, nullptr);
     EXPECT_TRUE(battle().IsEnd && battle().isLevelClear);
-    Enter(25).player.headquarters->Blood(1e9f, nullptr);
+    Enter(24);
+    TakeFirstCard();
+    battle().player.headquarters->Blood(1e9f, nullptr);
     Run(0.1f);
     EXPECT_EQ(screen.hasWon, false);
 
@@ -149,6 +151,41 @@ TEST_F(EndlessRunTest, ALostRunIsPaidOnceAndGoesBackToItsCheckpoint)
     EXPECT_TRUE(battle().player.fighters.empty() && buffs.PlayBuffDate().empty());
     EXPECT_EQ(buffs.bossBuffNumList().size(), 9u);
     EXPECT_FALSE(AwaitChoice().mCurBuffBoss());
+}
+
+TEST_F(EndlessRunTest, AChoiceAndTheCardThatAVideoAddedOutlastALeftGame)
+{
+    Give(Buff::liqiang);
+    Enter(11);
+    ASSERT_TRUE(ClearLevel());
+    AwaitChoice().Pick(0);
+    ASSERT_TRUE(battle().Choice()->VideoSucceedNormalMoreAdBuff());
+
+    Enter(11);
+    BuffChoice& again = AwaitChoice();
+    again.Pick(2);
+    again.Pick(1);
+    EXPECT_EQ(again.mCurNormalItem(), 2);
+    EXPECT_EQ(again.mCurNormalAdItem(), 1);
+    again.Confirm();
+    EXPECT_EQ(PlayerDate::mEndLessPlayLevel, 12);
+
+    EXPECT_FALSE(Enter(12).isLevelClear);
+    ASSERT_TRUE(ClearLevel());
+    EXPECT_FALSE(AwaitChoice().isCurChooseNormalAdBuff());
+}
+
+TEST_F(EndlessRunTest, EachLevelBeginsWithFourMinersAtMost)
+{
+    Enter(2);
+    for (int level = 2; level <= 3; ++level) {
+        int bought = 0;
+        while (battle().recruits.AddArmy(ArmyType::eArmyMill_4) == RecruitQueue::Refusal::None)
+            ++bought;
+        EXPECT_EQ(bought, 4) << "on level " << level;
+        battle().SkipLevel();
+        TakeFirstCard();
+    }
 }
 
 TEST_F(EndlessRunTest, WavesSneakAreLedAndCallForRescue)

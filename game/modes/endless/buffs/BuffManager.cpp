@@ -1,7 +1,6 @@
 #include "game/modes/endless/buffs/BuffManager.h"
 
 #include "game/data/PlayerDate.h"
-#include "game/data/StoredInt.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/data/endless/EventMessage.h"
 #include "game/modes/endless/EndlessLevel.h"
@@ -17,6 +16,7 @@ constexpr StoredList storedBossBuffs{"bossListKey", "useBossBuffType"};
 
 StoredInt checkpoint{"savebuffLevel", {.most = 100'000'000}};
 StoredInt lastDecadeEnd{"dangqianguanqia", {.least = 1}};
+StoredInt lastCleared{"EndlessLevelCleared"};
 
 constexpr size_t mostPins = 2;
 // No army that can be recruited comes near it.
@@ -169,6 +169,19 @@ void BuffManager::SavePlayType(std::vector<ArmyType> alive)
     Save();
 }
 
+// --- a choice that is due
+
+void BuffManager::SaveLevelCleared()
+{
+    lastCleared = PlayerDate::mEndLessPlayLevel;
+}
+
+bool BuffManager::IsLevelCleared()
+{
+    const EndlessLevel level = EndlessLevel::Current();
+    return lastCleared == level.number && !level.IsBoss();
+}
+
 // --- the checkpoint
 
 void BuffManager::SaveNext()
@@ -213,6 +226,8 @@ void BuffManager::StartOverAt(int level)
     PlayerDate::mEndLessPlayLevel = level;
     PlayerDate::SavemEndLessPlayLevelData();
     SaveNext();
+    lastCleared = 0;
+    extraCards = 0;
     army.clear();
     WujinStart();
     CleanBuff();

@@ -5,6 +5,7 @@
 
 #include "game/app/core/Single.h"
 #include "game/army/ArmyType.h"
+#include "game/data/StoredInt.h"
 #include "game/data/endless/BuffDate.h"
 #include "game/modes/endless/buffs/Buff.h"
 
@@ -46,6 +47,12 @@ public:
     // --- the army that goes on to the next level
     const std::vector<ArmyType>& usePlayList() const { return army; }
     void SavePlayType(std::vector<ArmyType> alive);
+
+    // --- a choice that is due, and is still there when the run is left before its confirmation
+    static void SaveLevelCleared();
+    static bool IsLevelCleared();
+    // A video has bought one more card, which isn't taken yet.
+    static inline StoredInt extraCards{"EndlessExtraCard", {.most = 1}};
 
     // --- the checkpoint
     // Moves it to the decade of the current level.

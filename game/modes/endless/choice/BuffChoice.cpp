@@ -6,7 +6,9 @@
 
 static int cardsAfter(EndlessLevel level)
 {
-    return level.Digit() == 1 ? BuffChoice::freeCards : BuffRandomHelper.Roll(level);
+    // One more card is to be had only of three.
+    const bool isFew = level.Digit() == 1 || BuffManager::extraCards > 0;
+    return isFew ? BuffChoice::freeCards : BuffRandomHelper.Roll(level);
 }
 
 BuffChoice::BuffChoice(Occasion occasion)
@@ -14,6 +16,7 @@ BuffChoice::BuffChoice(Occasion occasion)
 {
     BuffManager::Instance().Is_buffShuang = false;
     Draw();
+    hasExtra = BuffManager::extraCards > 0 && !mCurBuffBoss();
 }
 
 void BuffChoice::Draw()
@@ -38,7 +41,7 @@ bool BuffChoice::Pick(int card)
 {
     if (isConfirmed || card < 0 || card >= std::min(int(cards.size()), freeCards))
         return false;
-    (hasExtra ? extraPick : normalPick) = card;
+    (hasExtra && normalPick ? extraPick : normalPick) = card;
     return true;
 }
 
@@ -67,6 +70,7 @@ bool BuffChoice::VideoSucceedNormalMoreAdBuff()
     if (!MayPickMore())
         return false;
     hasExtra = true;
+    BuffManager::extraCards = 1;
     return true;
 }
 
@@ -105,6 +109,8 @@ bool BuffChoice::Confirm()
         normalPick = Random::game().range(0, freeCards);
     if (hasExtra && !extraPick)
         extraPick = normalPick == 0 && cards.size() > 1 ? 1 : 0;
+    if (hasExtra)
+        BuffManager::extraCards = 0;
     if (occasion == Occasion::LevelCleared)
         EndlessRecord::UpdateEndLessLevel();
     GrantPicks();
