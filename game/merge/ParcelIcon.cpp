@@ -13,7 +13,7 @@ ParcelIcon::ParcelIcon(Object& hub, const BoardHost& host)
       fromBoardPlace(Root_express.position() - boardPlace.position())
 {
     ParcelClock::Instance().Restart();
-    onTap(host, Root_express, [this] {
+    onTap(host, Root_express.get("Btn_express"), [this] {
         if (isShown)
             BoardHooks::get().ParcelTapped();
     });
@@ -25,7 +25,8 @@ void ParcelIcon::TabOpened(HubTab opened)
     if (tab != HubTab::Shop) {
         const bool isOverBoard = tab == HubTab::Merge;
         Root_express.setPosition(boardPlace.position() + (isOverBoard ? vec3(0) : fromBoardPlace));
-        Root_express.get("Body").setScale(isOverBoard ? boardPlace.size().x / Root_express.size().x : 1);
+        Root_express.get("Btn_express/Body")
+            .setScale(isOverBoard ? boardPlace.size().x / Root_express.size().x : 1);
     }
     Judge();
 }

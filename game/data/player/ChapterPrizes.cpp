@@ -10,6 +10,7 @@
 static constexpr int firstChestPlace = 7;
 static constexpr int lastChestPlace = 8;
 static constexpr int coinsEachLevel = 200;
+static constexpr int levelsPerSalary = 5;
 
 static StoredInt ChangeLevel("ChangeLV", {.least = -1});
 static StoredInt BoxLevel("BoxLV");
@@ -17,6 +18,7 @@ static StoredInt typeBox("TypeBox", {.most = 1, .initial = 1});
 static StoredInt GameCourse("GameCourse", {.most = 1});
 // The level that the player reached by winning the coins; 0 when none are due.
 static StoredInt coinLevel("DueCoinNodeLevel");
+static StoredInt salaryUnanswered("salaryUnanswered", {.most = 1});
 
 static std::string goneKey()
 {
@@ -47,6 +49,8 @@ void ChapterPrizes::Won()
         PlayerBoxes::AddBox(typeBox, level);
     if (level % levels == coinPlace)
         coinLevel = level + 1;
+    if (level % levelsPerSalary == 0)
+        salaryUnanswered = 1;
 }
 
 int ChapterPrizes::ChestLevel()
@@ -79,4 +83,14 @@ int ChapterPrizes::TakeCoins()
     const float coins = Random::game().range(0.9f, 1.1f) * float(coinLevel) * coinsEachLevel;
     coinLevel = 0;
     return int(coins);
+}
+
+bool ChapterPrizes::IsSalaryDue()
+{
+    return salaryUnanswered == 1;
+}
+
+void ChapterPrizes::SetSalaryAnswered()
+{
+    salaryUnanswered = 0;
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-// What lies on the way through a chapter of ten levels: coins behind the fifth level, and a chest behind the
-// seventh or eighth.
+// What lies on the way through a chapter of ten levels: coins behind the fifth level, a chest behind the
+// seventh or eighth, and a salary after every five.
 class ChapterPrizes
 {
 public:
@@ -28,4 +28,8 @@ public:
     static bool AreCoinsDue();
     // Their amount; they are no longer due.
     static int TakeCoins();
+
+    // The salary is earned, and is offered until the player has taken or declined it.
+    static bool IsSalaryDue();
+    static void SetSalaryAnswered();
 };

@@ -117,7 +117,7 @@ TEST_F(ChapterTest, TheyAlsoComeWithoutASalaryAndOutlastAHastyStart)
     StartAt(5);
     Leave();
     PlayerDate::ChangePlayLevel(true);
-    Hooks::get().battle.isGameSucceed = false;
+    ChapterPrizes::SetSalaryAnswered();
     ComeBack(BattleOutcome::GivenUp, 0.6f);
     Leave();
     Run(2);

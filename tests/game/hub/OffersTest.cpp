@@ -118,8 +118,10 @@ void comeHome(BattleOutcome outcome, int level)
     step();
     step();
     ASSERT_FALSE(GUI_CompoundPanel::Get()->resource->isActiveSelf());
-    PlayerDate::mPlayLevel = level;
-    Hooks::get().battle.isGameSucceed = outcome == BattleOutcome::Won;
+    const bool isWon = outcome == BattleOutcome::Won;
+    PlayerDate::mPlayLevel = isWon ? level - 1 : level;
+    if (outcome != BattleOutcome::GivenUp)
+        PlayerDate::ChangePlayLevel(isWon);
     HubDoor::Instance().Return({outcome});
 }
 

@@ -44,12 +44,17 @@ protected:
         return text;
     }
 
-    void Open(const Save& save, const std::string& tab = "Btn_guide")
+    static void Store(const Save& save)
     {
         Settings& settings = Settings::get();
         settings.set("AllItemFromBoard", Stored(save.cards));
         settings.set("itemMaxLevel", save.armies);
         settings.set("coinData", R"({"coins":")" + std::to_string(save.coins) + R"("})");
+    }
+
+    void Open(const Save& save, const std::string& tab = "Btn_guide")
+    {
+        Store(save);
         Start(save.income);
         PlayerDate::mPlayLevel = PlayerDate::mEventValueMaxLevel = save.level;
         Tap("Root_Bottom/Buttom/" + tab);

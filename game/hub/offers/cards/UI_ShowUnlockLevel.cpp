@@ -8,7 +8,6 @@
 #include "game/merge/CardLook.h"
 
 static constexpr int levelsPerReward = 5;
-static constexpr int minerKind = 0;
 
 UI_ShowUnlockLevel::UI_ShowUnlockLevel(GUI_CompoundPanel& hub)
     : CoinOffer(hub, "UI_ShowUnlockLevel",
@@ -46,7 +45,7 @@ void UI_ShowUnlockLevel::ChangeRoleInfo(BoardCard card)
         Root_scale.get<Text>(path).setKey(caption);
         Write(path + "/Txt_content", value);
     };
-    const bool isMiner = card.kind == minerKind;
+    const bool isMiner = card.IsMiner();
     const CardStats::RoleInfo info = CardStats::GetRoleInfoByType(card);
     showStat("Txt_attack", isMiner ? "unlock-capacity" : "unlock-attack", info.attack);
     showStat("Txt_attackSpeed", isMiner ? "unlock-speed" : "unlock-attack-speed", info.attackSpeed);

@@ -1,11 +1,8 @@
 #include "game/hub/offers/coins/UI_Salary.h"
 
-#include "game/app/Hooks.h"
 #include "game/app/panels/UIManager.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/coins/UIStringCounter.h"
-
-static constexpr int levelsPerSalary = 5;
+#include "game/data/player/ChapterPrizes.h"
 
 UI_Salary::UI_Salary(GUI_CompoundPanel& hub)
     : CoinOffer(hub, "Root_salary",
@@ -24,9 +21,7 @@ UI_Salary::UI_Salary(GUI_CompoundPanel& hub)
 
 void UI_Salary::JudgeShowSalary()
 {
-    const bool isPayday =
-        Hooks::get().battle.isGameSucceed && (PlayerDate::mPlayLevel - 1) % levelsPerSalary == 0;
-    if ((isPayday || isUnanswered != 0) && !UIManager::Instance().IsShowAnyPanelNow())
+    if (ChapterPrizes::IsSalaryDue() && !UIManager::Instance().IsShowAnyPanelNow())
         ShowHideSalaryPanel(true);
 }
 
@@ -34,7 +29,6 @@ void UI_Salary::ShowHideSalaryPanel(bool isShow)
 {
     if (!isShow)
         return Hide();
-    isUnanswered = 1;
     coinStr = CoinsFor(FormulaPurpose::SalaryCoins);
     WriteGain("Txt_coins", coinStr);
     report.Expose();
@@ -43,14 +37,14 @@ void UI_Salary::ShowHideSalaryPanel(bool isShow)
 
 void UI_Salary::OnClickBackBtn()
 {
-    isUnanswered = 0;
+    ChapterPrizes::SetSalaryAnswered();
     ShowHideSalaryPanel(false);
     Answered.Tell(Answer::Declined);
 }
 
 void UI_Salary::VideoSucceed()
 {
-    isUnanswered = 0;
+    ChapterPrizes::SetSalaryAnswered();
     PayForVideo(coinStr, "Btn_ad", [this] { ShowHideSalaryPanel(false); });
     Answered.Tell(Answer::Taken);
 }

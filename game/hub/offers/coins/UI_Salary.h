@@ -3,7 +3,6 @@
 #include <string>
 
 #include "game/app/Listeners.h"
-#include "game/data/StoredInt.h"
 #include "game/hub/offers/coins/CoinOffer.h"
 
 // Coins for a video, after every fifth level that was won.
@@ -30,6 +29,4 @@ private:
     void VideoSucceed();
 
     std::string coinStr;
-    // An offer that the end of the program has cut short is made again.
-    StoredInt isUnanswered{"salaryUnanswered", {.most = 1}};
 };
