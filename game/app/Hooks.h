@@ -52,8 +52,6 @@ struct Hooks
     {
         // The board is fully open.
         Hook<bool()> CompositeIsShow;
-        // A dragged card goes back to its slot.
-        Hook<void()> SelectItemReback;
         // A battle's offer was taken that the shop counts as a video.
         Hook<void()> CountAd;
 
@@ -70,7 +68,6 @@ struct Hooks
         Hook<void()> Open;
         // The scenery changes from the left to the endless mode, from the right to another one.
         Hook<void(bool)> PlayQieHuanEff;
-        Hook<void()> HideExpress;
         Hook<void()> ShowHideExpress;
         Hook<void()> ChangeBoxPropUpdateOpenState;
         Hook<void()> ShowVitIcon;

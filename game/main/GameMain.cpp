@@ -9,6 +9,7 @@
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
+#include "game/merge/MergePages.h"
 #include "game/progression/tutorial/TutorialManager.h"
 
 static constexpr float coinEventSeconds = 30;
@@ -73,8 +74,9 @@ void GameMain::update(float SecTime)
 
 void GameMain::GoBack()
 {
+    if (const auto hub = GUI_CompoundPanel::Get())
+        hub->Board().HideExpress();
     const Hooks& hooks = Hooks::get();
-    hooks.hub.HideExpress();
     hooks.hints.ShowExitGamePanel();
     hooks.battle.PauseGame();
 }

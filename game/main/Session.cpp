@@ -1,7 +1,6 @@
 #include "game/main/Session.h"
 
 #include "engine/platform/Application.h"
-#include "game/app/Hooks.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
@@ -10,7 +9,9 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/data/stamina/VitManager.h"
+#include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/offers/coins/UI_OutLineReward.h"
+#include "game/merge/MergePages.h"
 
 // Before the main scene stands, nothing of the last run was read that could be stored anew.
 static bool isLoading()
@@ -23,8 +24,8 @@ void Session::Connect()
     Application& application = Application::get();
     application.onPause = [](bool paused) { paused ? Leave() : Return(); };
     application.onFocus = [](bool focused) {
-        if (focused)
-            Hooks::get().merge.SelectItemReback();
+        if (const auto hub = GUI_CompoundPanel::Get(); hub && focused)
+            hub->Board().SelectItemReback();
     };
     application.onQuit = Leave;
 }

@@ -94,10 +94,8 @@ void MergePages::Connect()
 
     Hooks& hooks = Hooks::get();
     hooks.merge.CompositeIsShow = [this] { return parts->frame.CompositeIsShow(); };
-    hooks.merge.SelectItemReback = [this] { parts->finger.SelectItemReback(); };
     hooks.hub.IsShopOpen = [this] { return tab == HubTab::Shop; };
     hooks.hub.PlayTrashAnim = [this] { parts->bin.Shake(); };
-    hooks.hub.HideExpress = [this] { parts->parcel.Hide(); };
     hooks.hub.ShowHideExpress = [this] { parts->parcel.Judge(); };
 }
 
@@ -166,6 +164,16 @@ void MergePages::OnClickBtn_spawn()
 bool MergePages::IsCardHeld() const
 {
     return parts->finger.isPointDown();
+}
+
+void MergePages::SelectItemReback()
+{
+    parts->finger.SelectItemReback();
+}
+
+void MergePages::HideExpress()
+{
+    parts->parcel.Hide();
 }
 
 // --- what the board's rules tell

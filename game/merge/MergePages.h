@@ -27,6 +27,10 @@ public:
     // What the buy button does.
     void OnClickBtn_spawn();
     bool IsCardHeld() const;
+    // A dragged card goes back to its slot.
+    void SelectItemReback();
+    // Until the next change of tab or window.
+    void HideExpress();
 
 private:
     struct Parts;

@@ -16,5 +16,5 @@ public:
 private:
     // In the game's seconds.
     double dueAt = 0;
-    StoredInt expressShowTimer{"expressShowTimer"};
+    StoredInt expressShowTimer{"expressShowTimer", {.most = StoredInt::latest}};
 };

@@ -22,6 +22,7 @@
 #include "game/hub/start/UI_NoEnoughVits.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/endless/EndlessScreen.h"
+#include "game/merge/MergePages.h"
 #include "game/modes/reward/ModeLogic_Reward.h"
 #include "game/result/GUI_InterimPanel.h"
 #include "game/ui/MiddleScrollRect.h"
@@ -157,7 +158,7 @@ void BattleStart::StartGame()
         CoroutineHelper::DelayRunByTime(ModeLogic_Reward::startsAfter, begin, GUI_GamePanel::Get());
     else
         begin();
-    Hooks::get().merge.SelectItemReback();
+    GUI_CompoundPanel::Get()->Board().SelectItemReback();
     FpsManager::Instance()->SetFpsCanTest();
     PlayerDate::EndLessContinueGame(mode == ModeType::endlessType);
 }

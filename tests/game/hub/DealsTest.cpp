@@ -146,8 +146,8 @@ const Deal deals[] = {
      [] { Hooks::get().hub.EndlessLimitLevelMin = [] { return 0; }; Settings::get().set("ticketTcount", 0); }, buffTab},
 
     {"FirstParcel", board, parcel + "Btn_express", {coins, ads, "mIsShowTutorialExpress"}, Way::Tap, "", {}, tapParcel},
-    {"Parcel", board, parcel + "Btn_back", {coins}, Way::Tap, "", {}, tapParcel},
-    {"ParcelVideo", board, parcel + "Btn_express", {coins, ads}, Way::Video, "",
+    {"Parcel", board, parcel + "Btn_back", {coins, "expressShowTimer"}, Way::Tap, "", {}, tapParcel},
+    {"ParcelVideo", board, parcel + "Btn_express", {coins, ads, "expressShowTimer"}, Way::Video, "",
      stored("mIsShowTutorialExpress", 1), tapParcel},
     {"Offline", challenge, "Root_OutLine/Root_scale/Btn_back", {coins, "outlineTime"}, Way::Tap, "", beAway},
     {"OfflineVideo", challenge, "Root_OutLine/Root_scale/Btn_ad", {coins, ads, "outlineTime"}, Way::Video, "", beAway},

@@ -1,3 +1,4 @@
+#include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
 #include "game/app/panels/UIManager.h"
 #include "game/data/troops/CardLevels.h"
@@ -108,7 +109,7 @@ TEST_F(BoardTest, ABusySlotTakesNoCardAndAHeldCardIsLeftAlone)
     Input::get().movePointer({500, 1000});
     step();
     EXPECT_TRUE(Shown(Slot(2) + "/Item/Img_bg/Img_line"));
-    Hooks::get().merge.SelectItemReback();
+    Application::get().onFocus(true);
     hand.release();
     Run(0.5f);
     EXPECT_EQ(Cards(), Stored("- - 0_2"));
