@@ -1,5 +1,7 @@
 #include "game/merge/MergePages.h"
 
+#include <utility>
+
 #include "game/app/Hooks.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/panels/UIManager.h"
@@ -111,7 +113,7 @@ void MergePages::HubEntered()
 
 void MergePages::TabOpened(HubTab opened)
 {
-    tab = opened;
+    const HubTab left = std::exchange(tab, opened);
     parts->finger.SelectItemReback();
     parts->binHint.ClosemEffAnimtor();
     parts->parcel.TabOpened(tab);
@@ -122,7 +124,7 @@ void MergePages::TabOpened(HubTab opened)
         parts->frame.Closed();
     }
     if (tab == HubTab::Shop)
-        parts->shop.Opened();
+        parts->shop.Opened(left);
     NewCompositeManager::Instance().Resume();
 }
 

@@ -38,11 +38,11 @@ void UI_CompositeShop::HubEntered()
     spawnLevel.InitTutorial_Shop();
 }
 
-void UI_CompositeShop::Opened()
+void UI_CompositeShop::Opened(HubTab from)
 {
     spawnLevel.ShopOpened();
     OnBtnChangeClick(Tab::Recruit);
-    SDKManager::ServiceEvent("Button_1_Shop");
+    SDKManager::ServiceEvent(from == HubTab::Merge ? "Button_1_Intensify_Shop" : "Button_1_Shop");
 }
 
 void UI_CompositeShop::OnBack() const

@@ -2,6 +2,7 @@
 
 #include <deque>
 
+#include "game/app/HubDoor.h"
 #include "game/app/panels/UI_UIBase.h"
 #include "game/merge/shop/CompositeShopItem.h"
 #include "game/merge/shop/FreeCardOffer.h"
@@ -20,7 +21,7 @@ public:
 
     void HubEntered();
     // Always on the first tab.
-    void Opened();
+    void Opened(HubTab from);
     // Prices, levels and offers as they are now.
     void UpdateCompositeShopInfo();
     void FollowPurse() const;

@@ -2,12 +2,22 @@
 
 #include "engine/gui/Text.h"
 #include "game/app/core/Global.h"
+#include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/merge/pageHelpers.h"
 #include "game/merge/shop/ShopContext.h"
 
 static constexpr int restockSeconds = 1800;
+
+// When the shop opened in this run, by the network's time. The restock counts only time that is played.
+static void ShopInitTime()
+{
+    if (SDKManager::Synchronised_time == 0)
+        SDKManager::ATC(ShopInitTime);
+    else
+        Settings::get().set("sychronisedKey", std::to_string(SDKManager::Synchronised_time));
+}
 
 UI_ShopOtherAdFree::UI_ShopOtherAdFree(Object& root, const ShopContext& shop)
     : UI_UIBase(root), shop(shop), card(root.get("Root_Free/Item0"), shop),
@@ -27,6 +37,7 @@ UI_ShopOtherAdFree::UI_ShopOtherAdFree(Object& root, const ShopContext& shop)
     onTap(shop.host, root.get("Root_Buff/Btn_Buff"), [showOverview] { showOverview(true); });
     onTap(shop.host, overview.get("Btn_Back"), [showOverview] { showOverview(false); });
 
+    ShopInitTime();
     if (daoJishiTime.IsRunning())
         daoJishiTime.Resume();
     else

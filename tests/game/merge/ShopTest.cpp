@@ -47,6 +47,23 @@ TEST_F(ShopTest, TheBuyLevelStaysBelowTheWeakestArmy)
     EXPECT_EQ(Text(Row(5) + "Root_unLock/Txt_level"), "LV.90");
 }
 
+TEST_F(ShopTest, TheHostHearsWhereItsVisitorsComeFrom)
+{
+    Open({});
+    EXPECT_EQ(Settings::get().getText("sychronisedKey").size(), 13u);
+    for (const auto& [tab, event] : {std::pair{"Root_Bottom/Buttom/Btn_guide", "Button_1_Intensify_Shop"},
+                                     {"Root_shop/Root_scale/BackBg/Btn_back", "Button_1_Shop"}}) {
+        Tap(tab);
+        LocalHost::Instance().ForgetEvents();
+        Tap("Root_Bottom/Buttom/Btn_shop");
+        std::vector<std::string> visits;
+        for (const LocalHost::Event& sent : LocalHost::Instance().Events())
+            if (sent.name.ends_with("_Shop"))
+                visits.push_back(sent.name);
+        EXPECT_EQ(visits, std::vector<std::string>{event});
+    }
+}
+
 TEST_F(ShopTest, AGloveLeadsToTheFirstBuyLevel)
 {
     const std::string onTab = "Root_Bottom/Buttom/Btn_shop/Tutorial_Shop";
