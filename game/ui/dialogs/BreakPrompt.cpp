@@ -2,13 +2,16 @@
 
 #include "engine/anim/Tween.h"
 #include "game/app/host/SDKManager.h"
+#include "game/ui/dialogs/SuperSoldierPrompt.h"
 
 BreakPrompt::BreakPrompt(UIBase& panel) : dialog(panel, "30MinutesPush")
 {
     dialog.Answer("Btn_Show", [] { SDKManager::PlayAds(SdkType::Hint_WaitPush); });
     dialog.Answer("Btn_Close", [this] { dialog.Hide(); });
+    // Only the reward is reported, and under the super soldiers' name.
+    const AdHandlers reported = SuperSoldierPrompt::offer.Handlers([this] { dialog.Hide(); });
     SDKManager::SetAdHandlers(SdkType::Hint_WaitPush,
-                              {.Succeed = [this] { dialog.Hide(); }, .Start = {}, .Close = {}});
+                              {.Succeed = reported.Succeed, .Start = {}, .Close = {}});
 }
 
 void BreakPrompt::Show()

@@ -1,13 +1,12 @@
 #include "game/ui/dialogs/SuperSoldierPrompt.h"
 
 #include "game/app/Hooks.h"
-#include "game/app/host/VideoOffer.h"
 
-static const VideoOffer offer{.main = "stage",
-                              .sub = "super_soilder",
-                              .type = "stage_booster",
-                              .name = "超级兵",
-                              .idKey = "super_soilder_Synchronised_time"};
+const VideoOffer SuperSoldierPrompt::offer{.main = "stage",
+                                           .sub = "super_soilder",
+                                           .type = "stage_booster",
+                                           .name = "超级兵",
+                                           .idKey = "super_soilder_Synchronised_time"};
 
 SuperSoldierPrompt::SuperSoldierPrompt(UIBase& panel) : dialog(panel, "BuffAdPush")
 {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/app/host/VideoOffer.h"
 #include "game/ui/dialogs/PopupDialog.h"
 
 // Asks in a battle before the player watches a video that brings super soldiers.
@@ -7,6 +8,8 @@ class SuperSoldierPrompt
 {
 public:
     explicit SuperSoldierPrompt(UIBase& panel);
+
+    static const VideoOffer offer;
 
     void Show();
     void HideAtOnce() { dialog.HideAtOnce(); }

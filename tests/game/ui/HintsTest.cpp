@@ -195,3 +195,21 @@ TEST_F(HintsTest, SuperSoldiersComeAfterTheVideo)
         EXPECT_EQ(sent->values.back(), "1234");
     }
 }
+
+TEST_F(HintsTest, ABreakEndsWithItsVideo)
+{
+    GUI_HintPanel::Open().ShowAwaitMinutesPushPanel();
+    Run(0.3f);
+    for (const auto ending :
+         {LocalHost::Ending::Fail, LocalHost::Ending::Close, LocalHost::Ending::Succeed}) {
+        const bool isWatched = ending == LocalHost::Ending::Succeed;
+        LocalHost::Instance().ForgetEvents();
+        LocalHost::Instance().SetNextVideo(ending);
+        Tap(Path("30MinutesPush/Btn_Show"));
+        Run(6);
+        EXPECT_EQ(IsShown("30MinutesPush"), !isWatched);
+        for (const char* event : {"SuccerVideoEvent", "Hint_WaitPush"})
+            EXPECT_EQ(std::ranges::count(LocalHost::Instance().Events(), event, &LocalHost::Event::name),
+                      isWatched ? 1 : 0);
+    }
+}
