@@ -320,6 +320,7 @@ void GUI_GamePanel::GameOver(bool isSucceed)
         range->Settle(int(mGameTime));
     else if (!isLesson)
         BattleRecord::Count(isSucceed, int(mGameTime));
+    PlayerDate::ChangePlayGameTotalTime(int(mGameTime));
 
     ModeLogicManager::Instance().EndGame();
     GreySetManager::Instance().SetIsGreyScreen(false);

@@ -50,8 +50,9 @@ void FpsManager::SetFpsCanTest()
     Settings& settings = Settings::get();
     if (PlayerDate::mPlayLevel == LimitLevel) {
         CurrentTime = 0;
-        if (!settings.has(testedKey))
-            settings.set(testedKey, 0);
+        for (const char* key : {testedKey, "ChangeFPS"})
+            if (!settings.has(key))
+                settings.set(key, 0);
         IsStartLevel = true;
     } else {
         IsStartLevel = settings.has(testedKey) && settings.getInt(testedKey) == 0;

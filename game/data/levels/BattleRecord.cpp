@@ -12,7 +12,6 @@ void BattleRecord::Count(bool isSucceed, int seconds)
         difficulty.SetMonterVictory();
 
     PlayerDate::EventValue_EndGame(seconds);
-    PlayerDate::ChangePlayGameTotalTime(seconds);
     if (!isSucceed) {
         PlayerDate::ChangeUIShowFailedCount();
         // The monsters are measured by the player's cards again.

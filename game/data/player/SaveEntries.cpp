@@ -109,7 +109,7 @@ const std::vector<SaveEntries::Entry>& SaveEntries::All()
         {"SaveCheckMonsterLevelByFailedGameDate",
          {flag("mCheckMonsterLevelByFailedGame", P::mCheckMonsterLevelByFailedGame)}},
         {"SaveCheckMonsterLevelByLevelDate",
-         {number("mCheckMonsterLevelByLevel", P::mCheckMonsterLevelByLevel)}},
+         {number("mCheckMonsterLevelByLevel", P::mCheckMonsterLevelByLevel, -1)}},
         {"UIShowFailedCountDate", {number("mUIShowFailedCount", P::mUIShowFailedCount)}},
         {"UIShowReliveCountDate", {number("mUIShowReliveCount", P::mUIShowReliveCount)}},
         {"UIShowSuperStartCountDate", {number("mUIShowSuperStartCount", P::mUIShowSuperStartCount)}},

@@ -152,7 +152,6 @@ void ModeLogic_Reward::Settle(int seconds) const
 {
     RewardGameNum = RewardGameNum + 1;
     PlayerDate::EventValue_EndGame(seconds);
-    PlayerDate::ChangePlayGameTotalTime(seconds);
     PlayerDate::ChangePlayGameCount(true);
     SDKManager::ServiceLevelEvent("End_Reward",
                                   std::to_string(int(mCurGameTiem)) + "_" + std::to_string(combo.Best()));

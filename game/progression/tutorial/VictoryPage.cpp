@@ -54,7 +54,6 @@ void VictoryPage::UpdateEndGame() const
 {
     PlayerDate::EventValue_EndGame(result.mGameTime);
     PlayerDate::ChangePlayGameCount(true);
-    PlayerDate::ChangePlayGameTotalTime(result.mGameTime);
     SDKManager::ServiceEvent("Enter_EndPanel");
 }
 

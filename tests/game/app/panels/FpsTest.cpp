@@ -58,6 +58,7 @@ TEST_F(FpsTest, ASlowDeviceKeepsNothing)
     FpsManager::Instance()->StopFPSTest();
     EXPECT_EQ(Settings::get().getInt("FPSOverTest"), 1);
     EXPECT_FALSE(Settings::get().has("ChangeWidth"));
+    EXPECT_EQ(Settings::get().getInt("ChangeFPS", -1), 0);
 }
 
 TEST_F(FpsTest, ASenselessStoredSizeDoesNotCount)
