@@ -14,6 +14,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/hub/HubBoard.h"
+#include "game/hub/HubCamp.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/HubMarchers.h"
 #include "game/hub/HubTabs.h"
@@ -52,6 +53,7 @@ struct GUI_CompoundPanel::Parts
     PromotionBadge promotion{hub.resource->get("Root_Bottom/Buttom/Btn_guide/Head")};
     HubMenu menu{hub};
     HubMarchers marchers{};
+    HubCamp camp{};
 
     ChallengePage page{hub};
     UI_NoEnoughVits vits{hub};
@@ -141,8 +143,12 @@ void GUI_CompoundPanel::Init()
     parts->tabs.Switched.Add([this](HubTab) {
         parts->endless.Refill();
         ShowCompoundPanel();
+        // A merge may have promoted somebody.
+        if (IsOpen())
+            parts->camp.Show();
     });
     parts->modes.Opened.Add([this] { parts->endless.Refill(); });
+    parts->modes.Closed.Add([this] { parts->superStart.PosSuperStart(); });
     parts->offers.Salary().Answered.Add([this](UI_Salary::Answer answer) {
         const bool isTaken = answer == UI_Salary::Answer::Taken;
         parts->strip.ShowCoinAmin(isTaken ? ChapterStrip::afterReward : ChapterStrip::soon);
@@ -199,6 +205,7 @@ void GUI_CompoundPanel::Enter()
     PlayerDate::CreditOutCompositeCoinCount();
     parts->counters.Refresh();
     parts->marchers.Begin();
+    parts->camp.Show();
     parts->modes.ShowStartGameMode();
     parts->endless.Enter();
     parts->strip.ShowNomalLevel();
@@ -255,6 +262,7 @@ void GUI_CompoundPanel::OnExit(const Paras& paras)
 {
     UIBase::OnExit(paras);
     parts->marchers.End();
+    parts->camp.Hide();
     parts->strip.Stop();
     parts->promotion.Remember();
 }

@@ -3,11 +3,23 @@
 #include <stdexcept>
 
 #include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
 #include "game/app/panels/ABManagerDepend.h"
 
 void showSprite(Object& image, const std::string& sprite)
 {
     image.get<Image>("").setSprite(AssetSource::get().sprite(sprite));
+}
+
+void showReadably(Object& label, Colour colour)
+{
+    constexpr float darkestOutlined = 0.35f;
+    const float brightness = glm::dot(vec3(colour), vec3(0.3f, 0.59f, 0.11f));
+    Text& text = label.get<Text>("");
+    const float size = text.size();
+    text.setStyle(brightness < darkestOutlined ? "plain" : "body");
+    text.setSize(size);
+    text.setColour(colour);
 }
 
 Object& addRow(Object& list, const std::string& name)

@@ -10,12 +10,10 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
+#include "game/merge/CardLook.h"
 
 // The network time is read this often, in milliseconds. The device's clock fills the gap, and no more.
 static constexpr int64_t longestGap = 30'000;
-
-static const Colour openColour(1, 1, 1, 1);
-static const Colour closedColour(0.5f, 0.5f, 0.5f, 1);
 
 static std::string caption(std::optional<int> seconds)
 {
@@ -56,8 +54,8 @@ void SeasonSign::Show()
     const auto season = Season();
     shownSeconds = season ? std::optional(season->CountTwoNum()) : std::nullopt;
     hub.resource->get<Text>("Root_EndlessLevel/CountDownTime").setText(caption(shownSeconds));
-    hub.resource->get<Image>("Root_Bottom/Buttom/Btn_Endless")
-        .setColour(IsClosed() ? closedColour : openColour);
+    CardLook::ShowSprite(hub.resource->get<Image>("Root_Bottom/Buttom/Btn_Endless"),
+                         IsClosed() ? "button-grey" : "button-green");
 }
 
 void SeasonSign::Run()

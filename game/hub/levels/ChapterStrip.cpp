@@ -1,5 +1,7 @@
 #include "game/hub/levels/ChapterStrip.h"
 
+#include <algorithm>
+
 #include "engine/anim/Tween.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
@@ -31,6 +33,8 @@ const NodeLook ahead{"guan3", 68, 1, "plain", {52 / 255.0f, 0.2f, 0.2f, 1}};
 
 // A number makes way for the icon of its node.
 constexpr float numberDrop = 50;
+// So many digits fit a disc at their full size; a longer number shrinks to their width.
+constexpr float fittingDigits = 2.5f;
 
 // A prize shrinks, and is gone a little later.
 constexpr float shrinkSeconds = 0.3f;
@@ -122,8 +126,11 @@ void ChapterStrip::DrawNode(int level) const
                              ChestKind::Of(ChapterPrizes::ChestKind()).sprite);
 
     Text& number = node.child(1).get<Text>("");
-    number.setText(std::to_string(level));
+    const std::string digits = std::to_string(level);
+    number.setText(digits);
     number.setStyle(look.style);
+    if (mark == Mark::None)
+        number.setSize(number.size() * std::min(1.0f, fittingDigits / float(digits.size())));
     number.setColour(look.ink);
     number.object().setPosition(vec3(0, mark == Mark::None ? 3 : -numberDrop, 0));
 }

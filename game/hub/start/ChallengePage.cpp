@@ -35,7 +35,8 @@ void ChallengePage::Show()
         {"Root_Bottom", areBarsShown},
         {"Root_Bottom/Buttom/Btn_startGame", isClassic},
         {"Root_Bottom/Buttom/Btn_SuperStartGame", isClassic},
-        {"Root_Bottom/Buttom/Btn_Attack", isOpen},
+        // An endless run doubles no attack.
+        {"Root_Bottom/Buttom/Btn_Attack", isClassic},
         {"Root_Bottom/Buttom/Btn_Endless", isEndless},
         {"Root_Bottom/Buttom/Btn_level", isEndless && isTaught && EndlessTickets::Owned() > 0},
         {"Root_Bottom/Buttom/Btn_GameMode", isOpen && PlayerDate::mPlayLevel >= LevelIndex},

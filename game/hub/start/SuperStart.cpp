@@ -53,7 +53,7 @@ void SuperStart::PosSuperStart()
     face.get("Image").setActive(!isFree);
     face.get("Free").setActive(isFree);
 
-    const bool isSeen = face.isActiveSelf();
+    const bool isSeen = face.parent()->isActiveSelf();
     ShowPointer(isSeen && isFree);
 
     CoroutineHelper::Stop(*this);

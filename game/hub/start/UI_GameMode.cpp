@@ -86,4 +86,5 @@ void UI_GameMode::Close()
     storeChoice();
     dialog.Hide();
     page.ShowHideBottomTop(true);
+    Closed.Tell();
 }

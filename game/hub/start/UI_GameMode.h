@@ -21,6 +21,7 @@ public:
     void PlayQieHuanEff(bool isEndless);
 
     Listeners<> Opened;
+    Listeners<> Closed;
 
 private:
     void OnClickCard(const std::string& card);

@@ -36,7 +36,7 @@ void ChipPage::ShowSkinChip()
         showSprite(slot.get("Icon"), chip.Sprite());
         slot.get<Text>("Count").setText("X" + std::to_string(count));
         slot.get<Text>("Name").setKey(chip.SkinChipName);
-        slot.get<Text>("Name").setColour(skins.NameColour(chip.SkinChipID));
+        showReadably(slot.get("Name"), skins.NameColour(chip.SkinChipID));
     }
 
     for (size_t slot = 0; slot < slots.childCount(); ++slot)

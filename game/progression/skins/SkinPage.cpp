@@ -23,7 +23,7 @@ static void showSkin(Object& look, const SkinInfo& skin)
 
     Text& levelName = look.get<Text>("Level");
     levelName.setText(escapeTags("<" + LocalizationManager::Instance().GetValue(level.SkinLevelName) + ">"));
-    levelName.setColour(skins.NameColour(skin.ID));
+    showReadably(look.get("Level"), skins.NameColour(skin.ID));
 }
 
 SkinPage::SkinPage(MenuWindow& window, Object& page) : page(page)

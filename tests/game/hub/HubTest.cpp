@@ -1,5 +1,6 @@
 #include "tests/game/hub/HubTest.h"
 
+#include "engine/field/Agent.h"
 #include "engine/gui/InputField.h"
 #include "game/data/NameCreator.h"
 #include "game/data/stamina/VitManager.h"
@@ -187,6 +188,27 @@ TEST_F(HubTest, TellsWhoWasPromotedMeanwhile)
     EXPECT_EQ(Text("Root_Bottom/Buttom/Btn_guide/Head"), "+2");
     Run(1.5f);
     EXPECT_FALSE(Shown("Root_Bottom/Buttom/Btn_guide/Head"));
+}
+
+TEST_F(HubTest, TheHeroesOfTheCampKeepTheirPostsAndStayOutOfBattles)
+{
+    const auto posts = [] {
+        std::vector<float> depths;
+        const Object& world = *World::get().find("GameModelRoot");
+        for (size_t i = 0; i < world.childCount(); ++i)
+            if (world.child(i).isActive() && world.child(i).component<Agent>())
+                depths.push_back(world.child(i).worldPosition().z);
+        return depths;
+    };
+    Start();
+    const auto before = posts();
+    EXPECT_EQ(before.size(), 4u);
+    Run(2);
+    EXPECT_EQ(posts(), before);
+    Leave();
+    EXPECT_TRUE(posts().empty());
+    ComeBack(BattleOutcome::Won);
+    EXPECT_EQ(posts(), before);
 }
 
 TEST_F(HubTest, TheTutorialWaitsForTheLastWindow)

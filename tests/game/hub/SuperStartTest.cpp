@@ -68,6 +68,17 @@ TEST_F(SuperStartTest, IsFreeOnceAfterALoss)
     EXPECT_FALSE(Shown("Root_Bottom/Buttom/SuperStartGame_Hint"));
 }
 
+TEST_F(SuperStartTest, ItsHintStaysOnItsOwnTab)
+{
+    Start();
+    Leave();
+    Lose();
+    for (const std::string tab : {"Btn_guide", "Btn_shop", "Btn_tiaozhan"}) {
+        Tap("Root_Bottom/Buttom/" + tab);
+        EXPECT_EQ(Get("Root_Bottom/Buttom/SuperStartGame_Hint").isActive(), tab == "Btn_tiaozhan") << tab;
+    }
+}
+
 TEST_F(SuperStartTest, BothButtonsTogetherStartOneBattle)
 {
     Start();

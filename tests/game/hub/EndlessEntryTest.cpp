@@ -1,0 +1,75 @@
+#include "game/battle/ModeLogicManager.h"
+#include "game/data/endless/EndlessTickets.h"
+#include "tests/game/hub/HubTest.h"
+
+static const std::string bar = "Root_Bottom/Buttom/";
+
+class EndlessEntryTest : public HubTest
+{
+protected:
+    void StartAtNight()
+    {
+        Start();
+        Leave();
+        PlayerDate::mPlayLevel = Hooks::get().hub.EndlessLimitLevelMin() + 2;
+        Hooks::get().battle.CurModeType = ModeType::endlessType;
+        ComeBack(BattleOutcome::GivenUp, 1);
+    }
+    void TearDown() override
+    {
+        battles.ExitGame();
+        HubTest::TearDown();
+    }
+
+    ModeLogicManager& battles = ModeLogicManager::Instance();
+};
+
+TEST_F(EndlessEntryTest, FiveVideosADayBringTickets)
+{
+    StartAtNight();
+    const auto spendTicket = [] {
+        Settings::get().set("isPauseEndless", 1);
+        EndlessTickets::BeginRun();
+    };
+    for (int left = 5; left > 0; --left) {
+        spendTicket();
+        Tap("Root_Top/Top/Root_endless/img_endless");
+        EXPECT_TRUE(Text("Root_NoEnoughTicket/Root_scale/Number").ends_with(std::to_string(left)));
+        Watch("Root_NoEnoughTicket/Root_scale/Btn_adRecv");
+        Run(2);
+        EXPECT_EQ(EndlessTickets::Owned(), 3);
+    }
+    spendTicket();
+    Tap("Root_Top/Top/Root_endless/img_endless");
+    EXPECT_FALSE(Shown("Root_NoEnoughTicket"));
+}
+
+TEST_F(EndlessEntryTest, ACancelledReminderCostsNothingAndAsksOnlyOnce)
+{
+    StartAtNight();
+    PlayerDate::UpdateEndLessTime();
+    while (PlayerDate::mPlayEndLessCount < PlayerDate::mMaxPlayEndLessCount)
+        PlayerDate::ChangePlayEndLessCount();
+    Tap(bar + "Btn_Endless");
+    hand.tap("GUI_HintPanel:Root_EndLess/Btn_Cancel");
+    Run(1);
+    EXPECT_EQ(EndlessTickets::Owned(), 3);
+    Tap(bar + "Btn_Endless", 1);
+    EXPECT_EQ(EndlessTickets::Owned(), 2);
+    EXPECT_FALSE(GUI_CompoundPanel::Get()->IsOpen());
+}
+
+TEST_F(EndlessEntryTest, OnlyAWholeVideoGivesTheHeadStart)
+{
+    StartAtNight();
+    EXPECT_FALSE(Shown(bar + "Btn_Attack")) << "it would do nothing in a run";
+    Tap(bar + "Btn_level");
+    using enum LocalHost::Ending;
+    for (const auto ending : {Close, Fail, Succeed}) {
+        Watch("Root_levelOne/Root_scale/Btn_adRecv", ending);
+        Run(1);
+        EXPECT_EQ(battles.Is_level, ending == Succeed);
+        EXPECT_EQ(EndlessTickets::Owned(), ending == Succeed ? 2 : 3);
+        EXPECT_EQ(GUI_CompoundPanel::Get()->IsOpen(), ending != Succeed);
+    }
+}
