@@ -56,6 +56,7 @@ void GameTest::TearDown()
     ArmyLevels::itemMaxLevelAry.fill(1);
     BoardCards::cards = {};
     PlayerDate::mMonsterLevel = 0;
+    PlayerDate::mPlayEndLessCount = 0;
     PlayerDate::mTaskState = {};
     PlayerDate::mTaskDateTime = {};
     PlayerDate::mTaskDay = 1;
