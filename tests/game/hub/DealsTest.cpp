@@ -47,6 +47,7 @@ const std::string parcel = "Root_Exress/Root_scale/Root_btn/";
 enum class Way
 {
     Tap,
+    TapIfOnline,
     Video,
     VideoIfOnline,
 };
@@ -74,6 +75,14 @@ void tapParcel()
 void offerUpgrade()
 {
     BoardHooks::get().FreeUpgradeDue({{1, 1}, 2, 3, "172"});
+}
+
+void ripenChestOfCoins()
+{
+    PlayerDate::AddBox(0, 7);
+    PlayerDate::ShortenBoxWait(0, 9999);
+    step();
+    PlayerDate::mBoxProp[0].CoinState = true;
 }
 
 void beAway()
@@ -163,6 +172,14 @@ const Deal deals[] = {
      [] { BoardHooks::get().SpawnLevelLags(); }},
     {"DoubleAttack", challenge, "Root_DoubleAttack/Root_scale/Btn_adRecv", {"SetDoubleTime"}, Way::Video, "", {}, {},
      "Root_Bottom/Buttom/Btn_Attack"},
+
+    {"Chest", challenge, "Root_BoxPopup/FreeBg/Btn_Open",
+     {coins, "SaveBoxProp0CountDate", "SavemBoxProp0WaitOpenDate", "SavemBoxProp0LevelDate"}, Way::Tap, "", {},
+     ripenChestOfCoins, "Root_BoxProp/Bg/BoxProp0"},
+    {"Stamina", challenge, "Root_NoEnoughVits/Root_scale/Btn_adRecv", {"currentVit", "watchvideo"}, Way::Video, "",
+     stored("currentVit", 10), {}, "Root_Top/Top/Root_Vit/Btn_Vit"},
+    {"DailyGift", challenge, "Root_DailyGift/Btn_Get", {coins, "dailyGiftTaken"}, Way::TapIfOnline, "", {}, {},
+     "Btn_DailyGift"},
 };
 // clang-format on
 
@@ -249,7 +266,12 @@ TEST_P(DealTest, IsStoredWholeInOneTickOrNotAtAll)
         return;
     }
 
-    if (deal.way != Way::Tap) {
+    if (deal.way == Way::TapIfOnline && !isOnline) {
+        EXPECT_FALSE(ScriptHand::isShown(Path(button)));
+        return;
+    }
+
+    if (deal.way == Way::Video || deal.way == Way::VideoIfOnline) {
         for (const Ending ending : {Ending::Fail, Ending::Close}) {
             LocalHost::Instance().SetNextVideo(ending);
             EXPECT_EQ(Try(button, 3), Changes{});
