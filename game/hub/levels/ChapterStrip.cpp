@@ -149,7 +149,8 @@ void ChapterStrip::Collect(int level, float wait, void (ChapterStrip::*gone)())
 void ChapterStrip::ChestGone()
 {
     ChapterPrizes::SetChestGone();
-    DrawNode(ChapterPrizes::ChestLevel());
+    // A gift code may have led to another chapter meanwhile.
+    Draw();
 }
 
 void ChapterStrip::ShowCoinAmin(float wait)
