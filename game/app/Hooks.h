@@ -3,7 +3,6 @@
 #include <string>
 
 #include "game/app/Hook.h"
-#include "game/app/ModeType.h"
 #include "game/app/TaskType.h"
 
 // What the shell, the player's data and the shared controls need of the rest of the game. Each subsystem
@@ -14,11 +13,6 @@ struct Hooks
 
     struct Battle
     {
-        // Chosen on the hub for the next battle, and kept during it.
-        ModeType CurModeType = ModeType::nomalType;
-        // The last battle was won.
-        bool isGameSucceed = false;
-
         // ModeLogicManager
         Hook<void()> Init;
         Hook<void(float)> Update;
@@ -60,9 +54,6 @@ struct Hooks
 
     struct Hub
     {
-        // UI_GameMode: the mode that follows the endless one.
-        ModeType lastModeType = ModeType::nomalType;
-
         // GUI_CompoundPanel
         // For the first time, when the game starts.
         Hook<void()> Open;

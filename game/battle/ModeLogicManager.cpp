@@ -1,6 +1,7 @@
 #include "game/battle/ModeLogicManager.h"
 
 #include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/core/Utils.h"
 #include "game/app/panels/GreySetManager.h"
 #include "game/army/DoubleAttack.h"
@@ -47,7 +48,7 @@ void ModeLogicManager::StartGame(ModeType mode)
     auto next = makeBattle(mode, view ? *view : nobody);
     if (!next)
         return;
-    Hooks::get().battle.CurModeType = mode;
+    ModeChoice::CurModeType = mode;
     ExitGame();
     SceneModeManager::Instance().ChangeGameScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
     ResetPicture(mode);

@@ -1,7 +1,7 @@
 #include "game/battle/SceneModeManager.h"
 
 #include "engine/render/Scenery.h"
-#include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/army/stage/BattlePrefab.h"
 
 namespace {
@@ -37,7 +37,7 @@ void SceneModeManager::ChangeHallScene(int sceneId)
 {
     HideAll();
     mCurShowSceneID = sceneId;
-    isNight = Hooks::get().battle.CurModeType == ModeType::endlessType;
+    isNight = ModeChoice::CurModeType == ModeType::endlessType;
     Show(Current().ground).get<Scenery>("").use = SceneryUse::Camp;
 }
 

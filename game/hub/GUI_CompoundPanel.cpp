@@ -3,6 +3,7 @@
 #include "engine/anim/Animator.h"
 #include "engine/gui/Group.h"
 #include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/Analyze.h"
@@ -240,7 +241,7 @@ void GUI_CompoundPanel::ShowCompoundPanel()
 void GUI_CompoundPanel::PanelAnimEnd()
 {
     // A loss counts only until the player is home again.
-    const bool isClassic = Hooks::get().battle.CurModeType == ModeType::nomalType;
+    const bool isClassic = ModeChoice::CurModeType == ModeType::nomalType;
     if (isClassic && PlayerDate::mFailedLevel == PlayerDate::mPlayLevel)
         PlayerDate::mFailedLevel = -1;
     HideAnim();

@@ -1,6 +1,7 @@
 #include "game/hud/GUI_GamePanel.h"
 
 #include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
@@ -196,7 +197,7 @@ ModeLogicBase* GUI_GamePanel::LiveBattle() const
 
 ModeType GUI_GamePanel::Mode()
 {
-    return Hooks::get().battle.CurModeType;
+    return ModeChoice::CurModeType;
 }
 
 void GUI_GamePanel::ShowStateImg(bool isShow)

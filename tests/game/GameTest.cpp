@@ -13,6 +13,7 @@
 #include "game/main/Game.h"
 #include "game/merge/buying/AutoSpawnFree.h"
 #include "game/merge/cards/CardIncome.h"
+#include "game/app/ModeChoice.h"
 
 static constexpr int64_t noon = 1772424000000; // 2 March 2026 in China
 static constexpr int china = 8 * 60;
@@ -42,6 +43,8 @@ void GameTest::TearDown()
     step();
 
     areHooksFilled = false;
+    ModeChoice::CurModeType = ModeChoice::lastModeType = ModeType::nomalType;
+    PlayerDate::isGameSucceed = false;
     AssetSource::use(assetsBefore);
     Settings::get().clear();
     Hooks::get() = Hooks();

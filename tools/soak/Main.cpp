@@ -11,6 +11,7 @@
 #include "engine/platform/System.h"
 #include "game/Common.h"
 #include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
@@ -109,10 +110,10 @@ private:
 
     void ChangeLevel()
     {
-        if (Hooks::get().battle.CurModeType == ModeType::endlessType)
+        if (ModeChoice::CurModeType == ModeType::endlessType)
             return;
         // No control leads to the range.
-        Hooks::get().battle.CurModeType =
+        ModeChoice::CurModeType =
             chance.range(0, 6) == 0 ? ModeType::rewardType : ModeType::nomalType;
         PlayerDate::mPlayLevel = chance.range(0, 3) == 0 ? endlessLevel : chance.range(2, lastLevel + 1);
         const int cards =

@@ -1,6 +1,6 @@
 #include "game/data/levels/LevelMessage.h"
 
-#include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/data/ConfigTable.h"
 #include "game/data/PlayerDate.h"
 
@@ -80,7 +80,7 @@ void LevelMessage::loadLevel(int levelId)
     for (const std::string& wave : row->wavesMonsterList)
         mDefemdTypeList.push_back(KindsOf(wave));
 
-    ModeType& mode = Hooks::get().battle.CurModeType;
+    ModeType& mode = ModeChoice::CurModeType;
     if (mode != ModeType::rewardType)
         mode = ModeType::nomalType;
 }

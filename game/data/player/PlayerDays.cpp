@@ -1,7 +1,7 @@
 #include "game/data/player/PlayerDays.h"
 
 #include "engine/net/Network.h"
-#include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/core/Global.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
@@ -51,5 +51,5 @@ void PlayerDays::ModeAwardStart()
 void PlayerDays::SetCurModeAwardType()
 {
     createInt("StartLevel", 1);
-    Hooks::get().battle.CurModeType = ModeType::nomalType;
+    ModeChoice::CurModeType = ModeType::nomalType;
 }

@@ -1,6 +1,6 @@
 #include "game/data/player/PlayerLevels.h"
 
-#include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/StoredInt.h"
@@ -33,9 +33,9 @@ int lastKind(int highestLevel, int archers, int mages)
 
 void PlayerLevels::ChangePlayLevel(bool isSucceed)
 {
-    Hooks::get().battle.isGameSucceed = isSucceed;
+    isGameSucceed = isSucceed;
     if (!isSucceed) {
-        if (Hooks::get().battle.CurModeType == ModeType::nomalType)
+        if (ModeChoice::CurModeType == ModeType::nomalType)
             PlayerLosses::ChangeNormalModeFailedCountShowPowerReset(false);
         mFailedLevel = mPlayLevel;
         return;
@@ -112,8 +112,7 @@ void PlayerLevels::SavePlayJianTaLevel()
 
 void PlayerLevels::ChangePlayGameCount(bool isEnterEnd)
 {
-    const auto& battle = Hooks::get().battle;
-    if (isEnterEnd && battle.CurModeType == ModeType::nomalType && battle.isGameSucceed)
+    if (isEnterEnd && ModeChoice::CurModeType == ModeType::nomalType && isGameSucceed)
         PlayerLosses::SaveCheckMonsterLevelByLevelDate(PlayerLosses::mCheckMonsterLevelByLevel + 1);
     mPlayGameCount = isEnterEnd ? mPlayGameCount + 1 : 0;
     SaveEntries::Write("PlayGameCountData");
@@ -129,5 +128,5 @@ void PlayerLevels::ChangeCurModeAwardType()
 {
     ++mGameModeAwardCount;
     SaveEntries::Write("gameModeAwardCountDate");
-    Hooks::get().battle.CurModeType = ModeType::nomalType;
+    ModeChoice::CurModeType = ModeType::nomalType;
 }

@@ -6,6 +6,9 @@
 class PlayerLevels
 {
 public:
+    // The last battle was won.
+    static inline bool isGameSucceed = false;
+
     // The level to play next, and the highest that it ever was.
     static inline int mPlayLevel = 1;
     static inline int mEventValueMaxLevel = 0;

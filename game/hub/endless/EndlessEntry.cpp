@@ -1,7 +1,7 @@
 #include "game/hub/endless/EndlessEntry.h"
 
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -50,7 +50,7 @@ void EndlessEntry::Enter()
 
 void EndlessEntry::Run()
 {
-    if (Hooks::get().battle.CurModeType != ModeType::endlessType)
+    if (ModeChoice::CurModeType != ModeType::endlessType)
         return;
     sign.Run();
     if (headStart.IsAsking() && !SDKManager::IsVideoPending() && sign.IsClosed())

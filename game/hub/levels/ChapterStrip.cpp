@@ -5,7 +5,7 @@
 #include "engine/anim/Tween.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
@@ -60,7 +60,7 @@ ChapterStrip::ChapterStrip(GUI_CompoundPanel& hub)
 
 void ChapterStrip::ShowNomalLevel()
 {
-    if (Hooks::get().battle.CurModeType == ModeType::endlessType)
+    if (ModeChoice::CurModeType == ModeType::endlessType)
         return;
     ChapterPrizes::Update();
     Draw();

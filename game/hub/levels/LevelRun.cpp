@@ -3,7 +3,7 @@
 #include "engine/anim/Animator.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
@@ -29,7 +29,7 @@ void LevelRun::UpdateLevelInfo(Move move)
     state = {.level = PlayerDate::mPlayLevel,
              .isSliding = move != Move::None,
              .isWon = move == Move::Forward,
-             .isRewardMode = Hooks::get().battle.CurModeType == ModeType::rewardType,
+             .isRewardMode = ModeChoice::CurModeType == ModeType::rewardType,
              .isBoss = isBoss,
              .isBossNext = isBossNext};
     UpdateLevelItem();

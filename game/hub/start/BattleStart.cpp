@@ -2,6 +2,7 @@
 
 #include "engine/gui/Text.h"
 #include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Global.h"
@@ -52,7 +53,7 @@ BattleStart::BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits)
 
 bool BattleStart::CanStart() const
 {
-    if (!hub.IsOpen() || !hub.IsCanOnClick() || Hooks::get().battle.CurModeType == ModeType::newNomalType)
+    if (!hub.IsOpen() || !hub.IsCanOnClick() || ModeChoice::CurModeType == ModeType::newNomalType)
         return false;
 
     // A battle loads its bundles as it needs them, and half a battle is none.
@@ -131,7 +132,7 @@ void BattleStart::LeaveHub()
 
 void BattleStart::StartInterimAnim()
 {
-    Hooks::get().battle.isGameSucceed = false;
+    PlayerDate::isGameSucceed = false;
     PlayerDate::mCurFailedGameState = false;
     const auto ChangeScene = [] {
         CameraAnimatior::Instance()->IntiCameraPoint();
@@ -142,7 +143,7 @@ void BattleStart::StartInterimAnim()
 
 void BattleStart::StartGame()
 {
-    const ModeType mode = Hooks::get().battle.CurModeType;
+    const ModeType mode = ModeChoice::CurModeType;
     Global::Instance().Is_fristEnter = false;
     SDKManager::ServiceLevelEvent("StartFight", std::to_string(PlayerDate::mPlayLevel));
     GameAudio::PlayMusic(mode == ModeType::rewardType ? "bg_gameaward" : "bg_fight");

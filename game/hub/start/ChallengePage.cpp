@@ -4,6 +4,7 @@
 #include "engine/gui/Group.h"
 #include "engine/gui/GuiTweens.h"
 #include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/hub/GUI_CompoundPanel.h"
@@ -19,7 +20,7 @@ static constexpr float menuFadeSeconds = 0.1f;
 void ChallengePage::Show()
 {
     const bool isOpen = areBarsShown && hub.Tabs().Current() == HubTab::Challenge;
-    const bool isNight = Hooks::get().battle.CurModeType == ModeType::endlessType;
+    const bool isNight = ModeChoice::CurModeType == ModeType::endlessType;
     const bool isClassic = isOpen && !isNight;
     const bool isEndless = isOpen && isNight;
     const bool isTaught = Hooks::get().tutorial.mCurtTutorialStep() > lastTutorialStep;

@@ -4,6 +4,7 @@
 
 #include "engine/gui/Text.h"
 #include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
@@ -16,7 +17,7 @@ static constexpr int storedChoices[] = {1, 3, 2, 4};
 
 static void storeChoice()
 {
-    Settings::get().set("NowGameMode", storedChoices[size_t(Hooks::get().battle.CurModeType)]);
+    Settings::get().set("NowGameMode", storedChoices[size_t(ModeChoice::CurModeType)]);
 }
 
 UI_GameMode::UI_GameMode(GUI_CompoundPanel& hub, ChallengePage& page)
@@ -38,7 +39,7 @@ void UI_GameMode::ShowStartGameMode()
     const bool wasEndless =
         Settings::get().getInt("NowGameMode") == storedChoices[size_t(ModeType::endlessType)];
     if (!std::exchange(IsFirstStartGame, false) && wasEndless)
-        Hooks::get().battle.CurModeType = ModeType::endlessType;
+        ModeChoice::CurModeType = ModeType::endlessType;
     storeChoice();
 }
 

@@ -1,6 +1,6 @@
 #include "game/hud/chatter/GameChatManager.h"
 
-#include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/ABUIManagerDepend.h"
@@ -23,7 +23,7 @@ constexpr int patience = 5;
 
 std::optional<Topic> topicOfLevel()
 {
-    if (Hooks::get().battle.CurModeType == ModeType::rewardType)
+    if (ModeChoice::CurModeType == ModeType::rewardType)
         return Topic::ChatAward;
     if (!GUI_GamePanel::IsNormalMode())
         return {};

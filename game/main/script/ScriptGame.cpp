@@ -14,7 +14,7 @@
 #include "engine/render/Picture.h"
 #include "engine/render/Window.h"
 #include "game/app/GameState.h"
-#include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/host/LocalHost.h"
 #include "game/main/Game.h"
 #include "game/main/script/ScriptDate.h"
@@ -338,7 +338,7 @@ template <class Window> static auto opener()
 // Chooses the crossbow range for the next start, which no control does.
 std::string ScriptGame::reward(const ScriptLine&)
 {
-    Hooks::get().battle.CurModeType = ModeType::rewardType;
+    ModeChoice::CurModeType = ModeType::rewardType;
     return "ok";
 }
 

@@ -1,6 +1,6 @@
 #include "game/progression/tutorial/StartLesson.h"
 
-#include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
 #include "game/hub/start/BattleStart.h"
@@ -47,7 +47,7 @@ void StartLesson::Run(float SecTime)
 void StartLesson::CheckStep7Show() const
 {
     const bool isDue = wait <= 0 && !hub.CheckIsLock() && hub.IsCanOnClick() &&
-                       Hooks::get().battle.CurModeType != ModeType::endlessType;
+                       ModeChoice::CurModeType != ModeType::endlessType;
     challenge.Show(isDue && tab != HubTab::Challenge ? patience.Look() : Spotlight::Look::Off);
     start.Show(isDue && tab == HubTab::Challenge ? patience.Look() : Spotlight::Look::Off);
 }

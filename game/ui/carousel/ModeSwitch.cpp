@@ -1,6 +1,7 @@
 #include "game/ui/carousel/ModeSwitch.h"
 
 #include "game/app/Hooks.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
 
@@ -19,7 +20,7 @@ void ModeSwitch::OnDrag(const std::string& card)
 {
     if (!isOpen())
         return;
-    const ModeType mode = Hooks::get().battle.CurModeType;
+    const ModeType mode = ModeChoice::CurModeType;
     if (card == "Btn_Endless" && mode != ModeType::endlessType)
         SDKManager::ServiceEvent("Button_1_Pattern_Endless");
     if (card == "Btn_Normal" && mode != ModeType::nomalType)
@@ -32,15 +33,15 @@ void ModeSwitch::OnDrag(const std::string& card)
 void ModeSwitch::Change(const std::string& card)
 {
     Hooks& hooks = Hooks::get();
-    ModeType& mode = hooks.battle.CurModeType;
+    ModeType& mode = ModeChoice::CurModeType;
     const bool isEndless = card == "Btn_Endless";
     if (!isEndless && card != "Btn_Normal")
         return;
 
     if (!isEndless)
-        mode = hooks.hub.lastModeType;
+        mode = ModeChoice::lastModeType;
     else if (mode != ModeType::endlessType)
-        hooks.hub.lastModeType = std::exchange(mode, ModeType::endlessType);
+        ModeChoice::lastModeType = std::exchange(mode, ModeType::endlessType);
     hooks.hub.PlayQieHuanEff(isEndless);
     hooks.battle.ChangeHallScene(hooks.battle.GetSceneId(PlayerDate::mPlayLevel));
 }

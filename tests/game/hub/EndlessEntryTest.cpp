@@ -1,6 +1,7 @@
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "tests/game/hub/HubTest.h"
+#include "game/app/ModeChoice.h"
 
 static const std::string bar = "Root_Bottom/Buttom/";
 
@@ -12,7 +13,7 @@ protected:
         Start();
         Leave();
         PlayerDate::mPlayLevel = Hooks::get().hub.EndlessLimitLevelMin() + 2;
-        Hooks::get().battle.CurModeType = ModeType::endlessType;
+        ModeChoice::CurModeType = ModeType::endlessType;
         ComeBack(BattleOutcome::GivenUp, 1);
     }
     void TearDown() override

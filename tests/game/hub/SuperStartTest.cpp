@@ -5,6 +5,7 @@
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/stamina/VitManager.h"
 #include "tests/game/hub/HubTest.h"
+#include "game/app/ModeChoice.h"
 
 static const std::string start = "Root_Bottom/Buttom/Btn_startGame";
 static const std::string superStart = "Root_Bottom/Buttom/Btn_SuperStartGame/SuperStartGame";
@@ -117,7 +118,7 @@ TEST_F(SuperStartTest, ABattleBeginsPausedUnderTheExitQuestion)
 TEST_F(SuperStartTest, TheQuickModeStartsNothingAndCostsNothing)
 {
     Start();
-    Hooks::get().battle.CurModeType = ModeType::newNomalType;
+    ModeChoice::CurModeType = ModeType::newNomalType;
     Get("Root_Bottom/Buttom/Btn_NewNomalGame").setActive(true);
     Tap("Root_Bottom/Buttom/Btn_NewNomalGame", 2);
     EXPECT_EQ(Battles(), 0);

@@ -2,6 +2,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/ui/carousel/ModeCarousel.h"
 #include "tests/game/ui/UiTest.h"
+#include "game/app/ModeChoice.h"
 
 class CarouselTest : public UiTest
 {
@@ -40,7 +41,7 @@ protected:
                 return name;
         return "";
     }
-    static ModeType Mode() { return Hooks::get().battle.CurModeType; }
+    static ModeType Mode() { return ModeChoice::CurModeType; }
 
     static void Drag(float distance)
     {
