@@ -3,6 +3,7 @@
 #include "engine/core/Scheduler.h"
 #include "engine/gui/Sight.h"
 #include "engine/platform/Input.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIManager.h"
@@ -13,7 +14,6 @@
 #include "game/main/Game.h"
 #include "game/merge/buying/AutoSpawnFree.h"
 #include "game/merge/cards/CardIncome.h"
-#include "game/app/ModeChoice.h"
 
 static constexpr int64_t noon = 1772424000000; // 2 March 2026 in China
 static constexpr int china = 8 * 60;

@@ -113,8 +113,7 @@ private:
         if (ModeChoice::CurModeType == ModeType::endlessType)
             return;
         // No control leads to the range.
-        ModeChoice::CurModeType =
-            chance.range(0, 6) == 0 ? ModeType::rewardType : ModeType::nomalType;
+        ModeChoice::CurModeType = chance.range(0, 6) == 0 ? ModeType::rewardType : ModeType::nomalType;
         PlayerDate::mPlayLevel = chance.range(0, 3) == 0 ? endlessLevel : chance.range(2, lastLevel + 1);
         const int cards =
             std::min(expectedArmyLevel(PlayerDate::mPlayLevel) + chance.range(0, 12), ArmyLevels::highest);

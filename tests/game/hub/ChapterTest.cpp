@@ -79,6 +79,18 @@ TEST_F(ChapterTest, TheStripFollowsThePlayerHoweverHeGetsOn)
     }
 }
 
+TEST_F(ChapterTest, AGiftCodeMayChangeTheChapterWhileItsChestIsLeaving)
+{
+    StartAt(7);
+    PlayerDate::mPlayLevel = ChapterPrizes::ChestLevel();
+    Leave();
+    PlayerDate::ChangePlayLevel(true);
+    ComeBack(BattleOutcome::Won);
+    PlayerDate::mPlayLevel = 55;
+    Run(1);
+    EXPECT_EQ(Text("Root_Lv/Chapter"), "Chapter 6");
+}
+
 TEST_F(ChapterTest, AChestIsStoredWithItsWinAndGivenOnce)
 {
     StartAt(7);

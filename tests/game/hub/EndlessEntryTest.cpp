@@ -1,7 +1,7 @@
+#include "game/app/ModeChoice.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "tests/game/hub/HubTest.h"
-#include "game/app/ModeChoice.h"
 
 static const std::string bar = "Root_Bottom/Buttom/";
 

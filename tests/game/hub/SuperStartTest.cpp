@@ -1,11 +1,11 @@
 #include <algorithm>
 
 #include "engine/platform/Input.h"
+#include "game/app/ModeChoice.h"
 #include "game/app/host/SDKManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/stamina/VitManager.h"
 #include "tests/game/hub/HubTest.h"
-#include "game/app/ModeChoice.h"
 
 static const std::string start = "Root_Bottom/Buttom/Btn_startGame";
 static const std::string superStart = "Root_Bottom/Buttom/Btn_SuperStartGame/SuperStartGame";

@@ -1,8 +1,8 @@
 #include "engine/platform/Input.h"
+#include "game/app/ModeChoice.h"
 #include "game/data/PlayerDate.h"
 #include "game/ui/carousel/ModeCarousel.h"
 #include "tests/game/ui/UiTest.h"
-#include "game/app/ModeChoice.h"
 
 class CarouselTest : public UiTest
 {
