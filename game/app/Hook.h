@@ -2,10 +2,9 @@
 
 #include <functional>
 
-#include "engine/core/Log.h"
-
 // Once the hub stands, every part of the game has filled its hooks.
 inline bool areHooksFilled = false;
+void reportUnfilledHook(const char* signature);
 
 // A call into a part of the game that the caller doesn't include. While the game is still being put together
 // it does nothing and answers 0, false or empty. Later that is an error: it is how a reward gets lost.
@@ -21,8 +20,7 @@ public:
     {
         if (call)
             return call(args...);
-        if (areHooksFilled)
-            engine::log::error(std::string("Nobody has filled ") + __PRETTY_FUNCTION__);
+        reportUnfilledHook(__PRETTY_FUNCTION__);
         return Result();
     }
 
