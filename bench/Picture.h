@@ -12,8 +12,8 @@ public:
     void draw() const;
     void drawNothing() const;
 
-    // 35 a second.
-    static constexpr double longest = 1000 / 35.0;
+    // 60 a second.
+    static constexpr double longest = 1000 / 60.0;
 
 private:
     const engine::Target target;
