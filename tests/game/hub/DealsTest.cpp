@@ -6,6 +6,7 @@
 
 #include "engine/net/Network.h"
 #include "game/app/core/Utils.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/data/DailyCount.h"
 #include "game/hub/HubTabs.h"
@@ -195,7 +196,8 @@ protected:
     {
         Network::script(isOnline);
         BoardTest::SetUp();
-        System::get().setLanguage(isOnline ? "en" : "zh");
+        if (!isOnline)
+            LocalizationManager::Instance().OnclickChinaEnglish(UseLanguage::Chinese);
         Settings::get().set("mIsShowOverTutorialDoubleCard", 1);
         Store({.cards = "0_2 0_2 1_8 1_8", .armies = "9|9|9|9", .coins = 10000});
         if (deal.prepare)
