@@ -8,13 +8,14 @@
 #include "game/app/core/GameAudio.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/modes/reward/Combo.h"
+#include "game/modes/reward/RewardPrize.h"
 
 static constexpr int killsPerStage = 20;
 static constexpr int lastStage = 2;
 
 // A box lights up with one kill more.
-static constexpr int mGameAwardBoxCount[] = {50, 100, 161};
-static constexpr int boxCount = int(std::size(mGameAwardBoxCount));
+static constexpr auto boxCombos = RewardPrize::mGameAwardBoxCount;
+static constexpr int boxCount = int(boxCombos.size());
 static constexpr float lightsAfter = 0.15f;
 
 static void dress(Object& image, const std::string& sprite)
@@ -52,9 +53,9 @@ void AwardCombo::Hide()
 
 void AwardCombo::ShowBoxes(const Combo& combo)
 {
-    const float share = float(combo.Kills()) / float(mGameAwardBoxCount[boxCount - 1]);
+    const float share = float(combo.Kills()) / float(boxCombos.back());
     boxes.get<Image>("Progress/Value").setFill(std::min(share, 1.0f));
-    if (litBoxes < boxCount && combo.Best() > mGameAwardBoxCount[litBoxes])
+    if (litBoxes < boxCount && combo.Best() > boxCombos[size_t(litBoxes)])
         Light(litBoxes++);
 }
 
