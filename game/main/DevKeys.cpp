@@ -4,7 +4,7 @@
 #include "engine/render/Picture.h"
 #include "game/app/host/SDKManager.h"
 #include "game/hud/battleKeys.h"
-#include "game/merge/ParcelClock.h"
+#include "game/merge/parcel/ParcelClock.h"
 #include "game/modes/endless/ModeLogic_endless.h"
 
 void DevKeys::Create(const std::string& folder)

@@ -4,7 +4,7 @@
 #include "engine/gui/Text.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/data/PlayerDate.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 
 static constexpr const char* badges[] = {"level-miner", "level-warrior", "level-archer", "level-mage"};
 

@@ -7,7 +7,7 @@
 #include "game/data/troops/CardStats.h"
 #include "game/data/troops/HeroCards.h"
 #include "game/merge/CardLook.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 
 static constexpr float fadeSeconds = 0.15f;
 static constexpr float lingerSeconds = 1.2f;

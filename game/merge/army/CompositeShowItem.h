@@ -4,7 +4,7 @@
 
 #include "engine/core/Math.h"
 #include "game/app/panels/UI_UIBase.h"
-#include "game/merge/IncomeLabel.h"
+#include "game/merge/common/IncomeLabel.h"
 
 class ArmyInfoPopup;
 

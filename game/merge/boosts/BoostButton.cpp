@@ -6,7 +6,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/merge/CardLook.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static constexpr int boostSeconds = 120;

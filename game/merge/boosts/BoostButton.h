@@ -5,7 +5,7 @@
 #include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/UI_UIBase.h"
-#include "game/merge/Countdown.h"
+#include "game/merge/common/Countdown.h"
 
 class BoardHost;
 

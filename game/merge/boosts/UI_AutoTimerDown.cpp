@@ -8,8 +8,8 @@
 #include "game/data/troops/CardStats.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/buying/BuyButton.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/merge/hints/BinHint.h"
-#include "game/merge/pageHelpers.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 // Each day.

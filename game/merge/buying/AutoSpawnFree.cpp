@@ -5,7 +5,7 @@
 #include "game/data/troops/BoardCards.h"
 #include "game/data/troops/CardLevels.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 
 // By the best army's level: 1 to 5, 6 to 10, and so on.
 static constexpr float freeSeconds[] = {35, 35, 50, 65, 80, 95, 110, 125, 140};

@@ -11,9 +11,9 @@
 #include "game/merge/BoardHooks.h"
 #include "game/merge/BoardHost.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/UI_ShrinkPanel.h"
+#include "game/merge/common/pageHelpers.h"
+#include "game/merge/frame/UI_ShrinkPanel.h"
 #include "game/merge/hints/BinHint.h"
-#include "game/merge/pageHelpers.h"
 #include "game/ui/InputArea.h"
 
 using Board = NewCompositeManager;

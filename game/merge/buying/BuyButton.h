@@ -1,8 +1,8 @@
 #pragma once
 
-#include "game/merge/PriceTag.h"
 #include "game/merge/buying/FreeUpgradeRoll.h"
 #include "game/merge/buying/SpawnItemTypeRule.h"
+#include "game/merge/common/PriceTag.h"
 
 class BinHint;
 class BoardHost;

@@ -8,9 +8,9 @@
 #include "game/data/troops/CardStats.h"
 #include "game/merge/BoardHost.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/UI_ShrinkPanel.h"
 #include "game/merge/army/UI_ItemShow.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
+#include "game/merge/frame/UI_ShrinkPanel.h"
 
 static const char* const DoubleCoinsCount = "5";
 static constexpr float reportSeconds = 30;

@@ -4,7 +4,7 @@
 
 #include "engine/anim/Tween.h"
 #include "game/data/troops/BoardCard.h"
-#include "game/merge/IncomeLabel.h"
+#include "game/merge/common/IncomeLabel.h"
 
 // A slot of the board and the card that is seen in it. While cards move, that may not be the stored one.
 class NewCompositeItem

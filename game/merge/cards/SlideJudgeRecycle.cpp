@@ -5,7 +5,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/merge/BoardHost.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/hints/HintColours.h"
 

@@ -5,9 +5,9 @@
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/UI_ShrinkPanel.h"
 #include "game/merge/cards/CardMoves.h"
 #include "game/merge/cards/SlideJudgeRecycle.h"
+#include "game/merge/frame/UI_ShrinkPanel.h"
 #include "game/ui/movements/AnimationControl.h"
 
 using Board = NewCompositeManager;

@@ -4,8 +4,8 @@
 #include "game/app/Hooks.h"
 #include "game/data/troops/BoardCards.h"
 #include "game/merge/CardLook.h"
-#include "game/merge/UI_ShrinkPanel.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
+#include "game/merge/frame/UI_ShrinkPanel.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/hints/HintColours.h"
 

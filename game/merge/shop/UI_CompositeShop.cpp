@@ -6,7 +6,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/merge/CardLook.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 
 UI_CompositeShop::UI_CompositeShop(Object& hub, BoardHost& host)
     : UI_UIBase(hub.get("Root_shop")), Root_scale(ui_compoment.get("Root_scale")),

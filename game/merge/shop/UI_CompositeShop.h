@@ -4,13 +4,13 @@
 
 #include "game/app/HubDoor.h"
 #include "game/app/panels/UI_UIBase.h"
-#include "game/merge/shop/CompositeShopItem.h"
-#include "game/merge/shop/FreeCardOffer.h"
 #include "game/merge/shop/ShopContext.h"
-#include "game/merge/shop/SpawnLevelRow.h"
-#include "game/merge/shop/TowerRow.h"
-#include "game/merge/shop/UI_ShopOtherAdFree.h"
-#include "game/merge/shop/UI_ShopOtherAdFreeItem.h"
+#include "game/merge/shop/buffs/UI_ShopOtherAdFree.h"
+#include "game/merge/shop/recruits/CompositeShopItem.h"
+#include "game/merge/shop/recruits/FreeCardOffer.h"
+#include "game/merge/shop/recruits/SpawnLevelRow.h"
+#include "game/merge/shop/recruits/TowerRow.h"
+#include "game/merge/shop/recruits/UI_ShopOtherAdFreeItem.h"
 
 // The hero shop: a tab of things to buy and a tab of things to get for videos. Red dots on the hub's tab and
 // on its own second one tell of what is free.

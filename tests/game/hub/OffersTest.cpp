@@ -23,7 +23,7 @@
 #include "game/hub/offers/HubOffers.h"
 #include "game/main/script/ScriptHand.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/ParcelClock.h"
+#include "game/merge/parcel/ParcelClock.h"
 #include "game/ui/dialogs/HubWindows.h"
 #include "tests/game/GameTest.h"
 

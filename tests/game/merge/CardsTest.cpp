@@ -4,11 +4,11 @@
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/CardStats.h"
 #include "game/merge/BoardHooks.h"
-#include "game/merge/ParcelClock.h"
-#include "game/merge/UI_ADInfo.h"
 #include "game/merge/buying/AutoSpawnFree.h"
 #include "game/merge/buying/FreeUpgradeRoll.h"
 #include "game/merge/buying/SpawnItemTypeRule.h"
+#include "game/merge/frame/UI_ADInfo.h"
+#include "game/merge/parcel/ParcelClock.h"
 #include "tests/game/merge/BoardTest.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/CardStats.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/shop/TowerRow.h"
+#include "game/merge/shop/recruits/TowerRow.h"
 #include "tools/player/career/Hand.h"
 #include "tools/player/career/hub.h"
 

@@ -10,7 +10,7 @@
 #include "game/data/coins/UIStringCounter.h"
 #include "game/hub/offers/coins/DaysVideos.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/ParcelClock.h"
+#include "game/merge/parcel/ParcelClock.h"
 #include "game/ui/movements/AnimationControl.h"
 
 static const std::string openButton = "Root_btn/Btn_express";

@@ -6,7 +6,7 @@
 #include "game/hub/HubTabs.h"
 #include "game/hub/offers/coins/DaysVideos.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/ParcelClock.h"
+#include "game/merge/parcel/ParcelClock.h"
 
 UI_NoEnoughCoins::UI_NoEnoughCoins(GUI_CompoundPanel& hub)
     : CoinOffer(hub, "Root_NoEnoughCoins",

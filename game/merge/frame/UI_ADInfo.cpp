@@ -1,4 +1,4 @@
-#include "game/merge/UI_ADInfo.h"
+#include "game/merge/frame/UI_ADInfo.h"
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"

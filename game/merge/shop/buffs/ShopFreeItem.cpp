@@ -1,4 +1,4 @@
-#include "game/merge/shop/ShopFreeItem.h"
+#include "game/merge/shop/buffs/ShopFreeItem.h"
 
 #include "engine/gui/Button.h"
 #include "engine/gui/Text.h"
@@ -6,9 +6,9 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/PlayerDate.h"
-#include "game/merge/pageHelpers.h"
-#include "game/merge/shop/FreeCardOffer.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/merge/shop/ShopContext.h"
+#include "game/merge/shop/recruits/FreeCardOffer.h"
 
 ShopFreeItem::ShopFreeItem(Object& root, const ShopContext& shop, SdkType placement)
     : root(root), shop(shop), placement(placement)

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/data/troops/BoardCard.h"
-#include "game/merge/shop/ShopFreeItem.h"
+#include "game/merge/shop/buffs/ShopFreeItem.h"
 
 // A card of some kind, as good as the player's best army.
 class FreebieCard : public ShopFreeItem

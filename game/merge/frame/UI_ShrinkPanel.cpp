@@ -1,11 +1,11 @@
-#include "game/merge/UI_ShrinkPanel.h"
+#include "game/merge/frame/UI_ShrinkPanel.h"
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/host/SDKManager.h"
 #include "game/merge/BoardHost.h"
 #include "game/merge/CardLook.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/movements/AnimationControl.h"
 

@@ -1,4 +1,4 @@
-#include "game/merge/shop/FreebieTickets.h"
+#include "game/merge/shop/buffs/FreebieTickets.h"
 
 #include "engine/gui/Text.h"
 #include "game/app/Hooks.h"

@@ -1,4 +1,4 @@
-#include "game/merge/shop/FreebieCard.h"
+#include "game/merge/shop/buffs/FreebieCard.h"
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"

@@ -1,4 +1,4 @@
-#include "game/merge/shop/FreeCardOffer.h"
+#include "game/merge/shop/recruits/FreeCardOffer.h"
 
 #include "game/app/Hooks.h"
 #include "game/app/core/GameAudio.h"

@@ -1,4 +1,4 @@
-#include "game/merge/shop/CompositeShopItem.h"
+#include "game/merge/shop/recruits/CompositeShopItem.h"
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
@@ -11,9 +11,9 @@
 #include "game/data/troops/CardStats.h"
 #include "game/merge/CardLook.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/pageHelpers.h"
-#include "game/merge/shop/FreeCardOffer.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/merge/shop/ShopContext.h"
+#include "game/merge/shop/recruits/FreeCardOffer.h"
 #include "game/ui/InputArea.h"
 
 // For the analytics.

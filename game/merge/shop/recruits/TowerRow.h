@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "game/merge/Countdown.h"
-#include "game/merge/PriceTag.h"
+#include "game/merge/common/Countdown.h"
+#include "game/merge/common/PriceTag.h"
 
 struct ShopContext;
 

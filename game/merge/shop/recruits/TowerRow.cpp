@@ -1,4 +1,4 @@
-#include "game/merge/shop/TowerRow.h"
+#include "game/merge/shop/recruits/TowerRow.h"
 
 #include "engine/gui/Text.h"
 #include "game/app/core/Global.h"
@@ -9,7 +9,7 @@
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/JianTaLevel.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/merge/shop/ShopContext.h"
 
 static const char* const UpLevelJiantaCount = "3000";

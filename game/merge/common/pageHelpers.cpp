@@ -1,4 +1,4 @@
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/coins/CoinUnit.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/merge/shop/ShopFreeItem.h"
+#include "game/merge/shop/buffs/ShopFreeItem.h"
 
 // One or two tickets for the endless mode, if they fit beside those that the player has.
 class FreebieTickets : public ShopFreeItem

@@ -1,4 +1,4 @@
-#include "game/merge/shop/SpawnLevelRow.h"
+#include "game/merge/shop/recruits/SpawnLevelRow.h"
 
 #include "engine/gui/Button.h"
 #include "engine/gui/Text.h"
@@ -11,7 +11,7 @@
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/CardStats.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/merge/shop/ShopContext.h"
 
 static constexpr int tutorialDone = 8;

@@ -1,11 +1,11 @@
-#include "game/merge/shop/UI_ShopOtherAdFree.h"
+#include "game/merge/shop/buffs/UI_ShopOtherAdFree.h"
 
 #include "engine/gui/Text.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/merge/shop/ShopContext.h"
 
 static constexpr int restockSeconds = 1800;

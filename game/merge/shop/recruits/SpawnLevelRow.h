@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/data/StoredInt.h"
-#include "game/merge/PriceTag.h"
+#include "game/merge/common/PriceTag.h"
 
 struct ShopContext;
 

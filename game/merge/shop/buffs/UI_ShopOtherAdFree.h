@@ -3,10 +3,10 @@
 #include <deque>
 
 #include "game/app/panels/UI_UIBase.h"
-#include "game/merge/Countdown.h"
-#include "game/merge/shop/FreebieCard.h"
-#include "game/merge/shop/FreebieTickets.h"
-#include "game/merge/shop/ShopBuffItem.h"
+#include "game/merge/common/Countdown.h"
+#include "game/merge/shop/buffs/FreebieCard.h"
+#include "game/merge/shop/buffs/FreebieTickets.h"
+#include "game/merge/shop/buffs/ShopBuffItem.h"
 
 // The shop's second tab: buffs that grow with videos, and freebies that come back every half hour of play.
 class UI_ShopOtherAdFree : public UI_UIBase

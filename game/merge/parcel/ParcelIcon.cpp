@@ -1,9 +1,9 @@
-#include "game/merge/ParcelIcon.h"
+#include "game/merge/parcel/ParcelIcon.h"
 
 #include "game/merge/BoardHooks.h"
 #include "game/merge/BoardHost.h"
-#include "game/merge/ParcelClock.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
+#include "game/merge/parcel/ParcelClock.h"
 
 static constexpr float growSeconds = 0.2f;
 

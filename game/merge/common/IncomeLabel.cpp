@@ -1,8 +1,8 @@
-#include "game/merge/IncomeLabel.h"
+#include "game/merge/common/IncomeLabel.h"
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/ui/movements/AnimationControl.h"
 
 // In units of the world; the label stays over its own card.

@@ -1,4 +1,4 @@
-#include "game/merge/shop/UI_ShopOtherAdFreeItem.h"
+#include "game/merge/shop/recruits/UI_ShopOtherAdFreeItem.h"
 
 #include "engine/gui/Text.h"
 #include "game/app/core/Global.h"
@@ -9,7 +9,7 @@
 #include "game/data/coins/UIStringCounter.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 #include "game/merge/shop/ShopContext.h"
 
 static constexpr int ShopOtherCountDown = 600;

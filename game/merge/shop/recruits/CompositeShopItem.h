@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/data/troops/BoardCard.h"
-#include "game/merge/PriceTag.h"
+#include "game/merge/common/PriceTag.h"
 
 class FreeCardOffer;
 struct ShopContext;

@@ -1,4 +1,4 @@
-#include "game/merge/ParcelClock.h"
+#include "game/merge/parcel/ParcelClock.h"
 
 #include "game/app/core/Utils.h"
 

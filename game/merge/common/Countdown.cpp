@@ -1,4 +1,4 @@
-#include "game/merge/Countdown.h"
+#include "game/merge/common/Countdown.h"
 
 Countdown::Countdown(std::string key, int length, std::function<void()> second)
     : length(length), second(std::move(second)), left(std::move(key), {.most = length})

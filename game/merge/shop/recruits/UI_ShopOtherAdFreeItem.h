@@ -3,7 +3,7 @@
 #include <string>
 
 #include "game/app/panels/UI_UIBase.h"
-#include "game/merge/Countdown.h"
+#include "game/merge/common/Countdown.h"
 
 struct ShopContext;
 

@@ -1,4 +1,4 @@
-#include "game/merge/shop/ShopBuffItem.h"
+#include "game/merge/shop/buffs/ShopBuffItem.h"
 
 #include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
@@ -9,7 +9,7 @@
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/VideoBuffs.h"
 #include "game/merge/CardLook.h"
-#include "game/merge/pageHelpers.h"
+#include "game/merge/common/pageHelpers.h"
 
 namespace {
 
