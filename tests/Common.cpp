@@ -1,5 +1,7 @@
 #include "tests/Common.h"
 
+#include "engine/platform/System.h"
+
 namespace {
 
 int expected = 0;
@@ -34,5 +36,7 @@ void expectErrors(int count)
 int main(int count, char** arguments)
 {
     testing::InitGoogleTest(&count, arguments);
+    // Whatever the machine speaks.
+    System::get().setLanguage("en");
     return RUN_ALL_TESTS();
 }

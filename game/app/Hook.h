@@ -6,8 +6,8 @@
 inline bool areHooksFilled = false;
 void reportUnfilledHook(const char* signature);
 
-// A call into a part of the game that the caller doesn't include. While the game is still being put together
-// it does nothing and answers 0, false or empty. Later that is an error: it is how a reward gets lost.
+// Tells a higher floor what has happened, and stands with the class that tells. While the game is still being
+// put together nobody has to listen. Later that is an error: it is how a reward gets lost.
 template <class Signature> class Hook;
 
 template <class Result, class... Args> class Hook<Result(Args...)>

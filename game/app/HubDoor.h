@@ -38,6 +38,8 @@ struct HubReturn
 class HubDoor : public Single<HubDoor>
 {
 public:
+    // For the first time, when the game starts.
+    Hook<void()> Open;
     // Opens the hub, which closes whatever is left of the battle's screens. The caller has ended the battle.
     Hook<void(const HubReturn&)> Return;
     // Begins a battle of the chosen mode at once, on the scenery that stands.

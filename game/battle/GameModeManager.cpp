@@ -1,6 +1,6 @@
 #include "game/battle/GameModeManager.h"
 
-#include "game/app/Hooks.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/troops/ArmyLevels.h"
 
 namespace {
@@ -24,7 +24,7 @@ std::string GameModeManager::GetObj(ArmyType type, bool IsBigArmy)
 {
     const int card = ArmyLevels::InBattle(int(type));
     // The first armies that a player sees are colourful.
-    if (!IsBigArmy && type != ArmyType::eArmySword_1 && Hooks::get().tutorial.isFirstBattle())
+    if (!IsBigArmy && type != ArmyType::eArmySword_1 && TutorialProgress::isFirstBattle())
         return named("play_", type, 2);
     return named("play_", type, IsBigArmy ? bigTier(card) : std::min(card / 10 + 1, tiers));
 }

@@ -1,6 +1,5 @@
 #include "game/battle/ModeLogicManager.h"
 
-#include "game/app/Hooks.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/core/Utils.h"
 #include "game/app/panels/GreySetManager.h"
@@ -12,18 +11,7 @@
 
 void ModeLogicManager::Connect(MakeBattle makeBattle)
 {
-    ModeLogicManager& manager = Instance();
-    manager.makeBattle = makeBattle;
-    SceneModeManager& scenes = SceneModeManager::Instance();
-    auto& hooks = Hooks::get().battle;
-    hooks.Init = [&manager] { manager.Init(); };
-    hooks.Update = [&manager](float SecTime) { manager.Update(SecTime); };
-    hooks.isGaming = [&manager] { return manager.isGaming(); };
-    hooks.PauseGame = [&manager] { manager.PauseGame(Pause::ExitDialog); };
-    hooks.ResumeGame = [&manager] { manager.ResumeGame(Pause::ExitDialog); };
-    hooks.ChangeHallScene = [&scenes](int scene) { scenes.ChangeHallScene(scene); };
-    hooks.GetSceneId = SceneModeManager::GetSceneId;
-    hooks.GetCurShowSceneID = [&scenes] { return scenes.GetCurShowSceneID(); };
+    Instance().makeBattle = makeBattle;
 }
 
 void ModeLogicManager::Init()

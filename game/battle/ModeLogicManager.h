@@ -15,9 +15,11 @@ class ModeLogicManager : public Single<ModeLogicManager>
 {
 public:
     using MakeBattle = std::unique_ptr<ModeLogicBase> (*)(ModeType, BattleView&);
-    // Fills the shell's group of hooks, and learns where battles come from.
+    // Learns where battles come from.
     static void Connect(MakeBattle makeBattle);
 
+    // No battle runs, and no screen shows one.
+    void Init();
     void Update(float SecTime);
 
     // --- the course of a battle
@@ -62,7 +64,6 @@ public:
     void SetView(BattleView* screen) { view = screen; }
 
 private:
-    void Init();
     // In its colours, at the player's speed and from home.
     static void ResetPicture(ModeType mode);
 

@@ -1,6 +1,6 @@
 #include "game/data/PlayerDate.h"
 
-#include "game/app/Hooks.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/player/SaveEntries.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/BoardCards.h"
@@ -9,7 +9,7 @@
 void PlayerDate::Init()
 {
     SaveEntries::Load();
-    Hooks::get().tutorial.Init(mTutorialStep);
+    TutorialProgress::Init(mTutorialStep);
     ArmyLevels::Load();
     BoardCards::Load();
     CardLevels::Load();

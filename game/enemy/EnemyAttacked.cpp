@@ -1,8 +1,8 @@
 #include "game/enemy/EnemyAttacked.h"
 
-#include "game/app/Hooks.h"
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/levels/LevelIncreNumManager.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/enemy/DefencePlan.h"
@@ -59,7 +59,7 @@ void EnemyAttacked::TimeCallMethond(float SecTime)
     }
     plan->Run(SecTime);
     // The first battle shows two armies as they were drawn up.
-    if (!Hooks::get().tutorial.isFirstBattle())
+    if (!TutorialProgress::isFirstBattle())
         formation.Run();
 }
 

@@ -1,9 +1,9 @@
 #include "game/enemy/LevelHints.h"
 
-#include "game/app/Hooks.h"
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/levels/LevelMessage.h"
 
 namespace {
@@ -74,7 +74,7 @@ void LevelHints::StartGame()
     battle.clock.After(wait, [this] {
         const auto [hint, key] = introductionOf(LevelMessage::Instance().mAttacktype);
         Settings::get().set(key, 1);
-        if (hint != GameHint::eNomalPlayIntrod || !Hooks::get().tutorial.isFirstBattle())
+        if (hint != GameHint::eNomalPlayIntrod || !TutorialProgress::isFirstBattle())
             battle.view.ShowHint(hint);
     });
 }

@@ -1,9 +1,9 @@
 #include "game/enemy/SiegePlan.h"
 
-#include "game/app/Hooks.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
 #include "game/enemy/PassFps.h"
@@ -71,7 +71,7 @@ bool SiegePlan::ReliveGame()
 
 void SiegePlan::Run(float SecTime)
 {
-    if (Hooks::get().tutorial.isFirstBattle()) {
+    if (TutorialProgress::isFirstBattle()) {
         if (player.IsAttacking())
             director.Order(ArmyStateType::eAttack);
         return;

@@ -2,17 +2,19 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/gui/Group.h"
-#include "game/app/Hooks.h"
 #include "game/app/ModeChoice.h"
+#include "game/app/core/BoxTimer.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/Analyze.h"
-#include "game/app/host/BuildSettings.h"
+#include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/FpsManager.h"
 #include "game/app/panels/GreySetManager.h"
 #include "game/app/panels/UIManager.h"
+#include "game/battle/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/hub/HubBoard.h"
 #include "game/hub/HubCamp.h"
@@ -35,15 +37,12 @@
 #include "game/hub/start/SuperStart.h"
 #include "game/hub/start/UI_GameMode.h"
 #include "game/hub/start/UI_NoEnoughVits.h"
-#include "game/merge/NewCompositeManager.h"
 #include "game/result/offers/GUI_PowerReset.h"
 #include "game/ui/InputArea.h"
-#include "game/ui/hints/GUI_HintPanel.h"
+#include "game/ui/carousel/ModeSwitch.h"
+#include "game/ui/dialogs/EndlessReminder.h"
 
 static const char* const ownName = "GUI_CompoundPanel";
-
-// Up to this step the tutorial's first battle goes on.
-static constexpr int lastStepWithoutHub = 4;
 
 struct GUI_CompoundPanel::Parts
 {
@@ -93,47 +92,29 @@ void GUI_CompoundPanel::Connect()
     door.Return = Return;
     door.StartGame = BattleStart::StartGame;
     door.StartInterimAnim = BattleStart::StartInterimAnim;
-
-    Hooks::Hub& hub = Hooks::get().hub;
-    hub.Open = [] {
+    door.Open = [] {
         ABUIManagerDepend::Instance().OpenUI<GUI_CompoundPanel>(ownName, true, [] { Get()->HideAnim(); });
     };
-    hub.ShowVitIcon = [] {
-        if (GUI_CompoundPanel* panel = Get())
-            panel->Counters().ShowVitIcon();
+
+    // The data changes also before there is a hub.
+    const auto withParts = [](void (*act)(Parts&)) {
+        return [act] {
+            if (GUI_CompoundPanel* panel = Get())
+                act(*panel->parts);
+        };
     };
-    Hooks::get().merge.UpdateCompositePanelCoins = [](const std::string&) {
+    VitManager::Changed = withParts([](Parts& parts) { parts.counters.ShowVitIcon(); });
+    BoxTimer::Ripened = withParts([](Parts& parts) { parts.chests.ChangeBoxPropUpdateOpenState(); });
+    EndlessReminder::TicketSpent = withParts([](Parts& parts) { parts.endless.ShowTicketUse(); });
+    ModeSwitch::Switched = withParts([](Parts& parts) {
+        parts.modes.PlayQieHuanEff(ModeChoice::CurModeType == ModeType::endlessType);
+        SceneModeManager::Instance().ChangeHallScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
+    });
+    PlayerDate::CoinsChanged = [] {
         if (ABUIManagerDepend::Instance().CheckIsActive(ownName))
             Get()->Counters().ShowCoins();
     };
-    hub.ChangeBoxPropUpdateOpenState = [] {
-        if (GUI_CompoundPanel* panel = Get())
-            panel->parts->chests.ChangeBoxPropUpdateOpenState();
-    };
-    Hooks::get().merge.CountAd = [] { NewCompositeManager::Instance().CountAd(); };
-    hub.SetIsEndlessGame = [](bool isIdle) {
-        if (GUI_CompoundPanel* panel = Get())
-            panel->IsEndlessGame = isIdle;
-    };
-    hub.EndlessLimitLevelMin = [] {
-        static const int level = BuildSettings::Read().EndlessLevel;
-        return level;
-    };
-    hub.ShowTicketUse = [] {
-        if (GUI_CompoundPanel* panel = Get())
-            panel->parts->endless.ShowTicketUse();
-    };
-    hub.PlayQieHuanEff = [](bool isEndless) {
-        if (GUI_CompoundPanel* panel = Get())
-            panel->parts->modes.PlayQieHuanEff(isEndless);
-    };
-    hub.CDKEYCallBackQuelt = [](const std::string& count) {
-        if (GUI_CompoundPanel* panel = Get())
-            panel->Counters().CDKEYCallBackQuelt(count);
-    };
-    hub.Failure = [](const std::string& message) {
-        GUI_HintPanel::Open().ShowHint(message, HintAnimType::eBoxCoinTips);
-    };
+    SDKManager::GiftArrived = [](const std::string& coins) { Get()->Counters().CDKEYCallBackQuelt(coins); };
 }
 
 void GUI_CompoundPanel::Init()
@@ -220,8 +201,7 @@ void GUI_CompoundPanel::ReSetInfo()
     Clock::get().setScale(1);
     parts->run.UpdateLevelInfo(outcome == BattleOutcome::Won ? LevelRun::Move::Forward
                                                              : LevelRun::Move::None);
-    const auto& tutorial = Hooks::get().tutorial;
-    const bool isUnseen = tutorial.isTutorial() && tutorial.mCurtTutorialStep() <= lastStepWithoutHub;
+    const bool isUnseen = TutorialProgress::Step() < TutorialStep::Victory;
     resource->get<Group>("").setAlpha(isUnseen ? 0 : 1);
 
     parts->pushReward.InitPushPanel();

@@ -1,7 +1,7 @@
 #include "game/hub/HubTabs.h"
 
 #include "engine/gui/Image.h"
-#include "game/app/panels/PanelBlurEffect.h"
+#include "game/battle/PanelBlurEffect.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/ui/InputArea.h"
 

@@ -1,14 +1,15 @@
 #include "game/hud/GUI_GamePanel.h"
 
-#include "game/app/Hooks.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/core/GameAudio.h"
+#include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/GreySetManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/levels/BattleRecord.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/hud/BattlePanels.h"
@@ -43,6 +44,7 @@
 #include "game/modes/endless/ModeLogic_endless.h"
 #include "game/modes/reward/ModeLogic_Reward.h"
 #include "game/ui/MiddleScrollRect.h"
+#include "game/ui/dialogs/SuperSoldierPrompt.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_GamePanel";
@@ -96,11 +98,14 @@ GUI_GamePanel::~GUI_GamePanel()
 
 void GUI_GamePanel::Connect()
 {
-    Hooks::get().hud.mCurSpeedUp = [] {
-        const auto* panel = Get();
-        return panel && panel->parts->speed.mCurSpeedUp();
+    Utils::TimeGoesOn = [] {
+        if (const auto* panel = Get();
+            panel && panel->resource->isActiveSelf() && panel->parts->speed.mCurSpeedUp())
+            Clock::get().setScale(SpeedButton::mAddSpeed);
     };
-    Hooks::get().hud.CreateSuperArmy = [] { Get()->parts->superSoldiers.ADSSucceed(); };
+    SDKManager::SetAdHandlers(SdkType::CreateSuperArmy, SuperSoldierPrompt::offer.Handlers([] {
+        Get()->parts->superSoldiers.ADSSucceed();
+    }));
 }
 
 void GUI_GamePanel::SetPanels(BattlePanels& others)
@@ -313,7 +318,7 @@ void GUI_GamePanel::EndGame(bool isSucceed)
 void GUI_GamePanel::GameOver(bool isSucceed)
 {
     stage = Stage::Over;
-    const bool isLesson = Hooks::get().tutorial.isFirstBattle();
+    const bool isLesson = TutorialProgress::isFirstBattle();
     ModeLogic_endless* const run = ModeLogic_endless::Current();
     if (run)
         run->Settle();

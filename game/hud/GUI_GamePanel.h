@@ -22,7 +22,7 @@ public:
     GUI_GamePanel();
     ~GUI_GamePanel() override;
 
-    // Fills the shell's group of hooks.
+    // Listens to the ends of videos.
     static void Connect();
     static void SetPanels(BattlePanels& panels);
     // The first battle has no result like the others, and nothing of it is counted here: won, seconds.

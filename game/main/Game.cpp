@@ -2,12 +2,14 @@
 
 #include "engine/Engine.h"
 #include "engine/assets/Assets.h"
+#include "game/app/host/BuildSettings.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/main/BackKey.h"
 #include "game/main/Components.h"
 #include "game/main/DevKeys.h"
 #include "game/main/Session.h"
@@ -26,6 +28,7 @@ void Game::Start(const Options& options)
     registerElements();
     registerComponents();
     Session::Connect();
+    BackKey::Connect();
     GUI_HintPanel::Connect();
     GUI_CompoundPanel::Connect();
     ModeLogicManager::Connect(makeBattle);
@@ -39,6 +42,7 @@ void Game::Start(const Options& options)
     ABManagerDepend::PathURL = options.assets;
     bundles.Init();
     bundles.CheckIndispensable();
+    PlayerDate::EndlessLimitLevelMin = BuildSettings::Read().EndlessLevel;
     // Templates read their texts when they are copied.
     LocalizationManager::Instance().InIt();
 

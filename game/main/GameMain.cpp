@@ -1,15 +1,24 @@
 #include "game/main/GameMain.h"
 
 #include "engine/platform/Input.h"
-#include "game/app/Hooks.h"
 #include "game/app/core/GameAudio.h"
-#include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/app/panels/GreySetManager.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/battle/SceneModeManager.h"
+#include "game/data/CombatData.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelIncreNumManager.h"
+#include "game/data/levels/LevelMessage.h"
+#include "game/data/stamina/VitManager.h"
+#include "game/data/troops/ArmyManager.h"
+#include "game/data/troops/HeroCards.h"
 #include "game/hub/GUI_CompoundPanel.h"
-#include "game/merge/MergePages.h"
+#include "game/main/BackKey.h"
+#include "game/progression/Progression.h"
 #include "game/progression/tutorial/TutorialManager.h"
 
 static constexpr float coinEventSeconds = 30;
@@ -30,9 +39,32 @@ static void reportStart()
     analyze.use_active("coin", PlayerDate::mCoinCount);
 }
 
+// Each needs those before it.
+static void initManagers()
+{
+    ArmyManager::Instance().Init();
+    HeroCards::Load();
+    LevelMessage::Instance().Start();
+    ModeLogicManager::Instance().Init();
+    Progression::Init();
+    VitManager::Instance().IntiCurrentVit();
+    CombatData::Instance().LevelDataInfo();
+    LevelIncreNumManager::Instance().SetLevelPercent();
+}
+
+// Those that have no update of their own.
+static void updateManagers(float SecTime)
+{
+    ModeLogicManager::Instance().Update(SecTime);
+    ABUIManagerDepend::Instance().Update(SecTime);
+    Progression::Update();
+    VitManager::Instance().OnlineReduceVit();
+    GreySetManager::Instance().Update(SecTime);
+}
+
 void GameMain::wake()
 {
-    Global::Instance().Init();
+    initManagers();
     SDKManager::ATC([] {
         SDKManager::lastTime = SDKManager::Synchronised_time;
         // Only now it is known which day it is.
@@ -48,10 +80,9 @@ void GameMain::start()
     SDKManager::ServiceEvent("App_Count");
     PlayerDate::EventValueAppStart();
 
-    const Hooks& hooks = Hooks::get();
-    hooks.hub.Open();
+    HubDoor::Instance().Open();
     areHooksFilled = GUI_CompoundPanel::Get() != nullptr;
-    hooks.battle.ChangeHallScene(hooks.battle.GetSceneId(PlayerDate::mPlayLevel));
+    SceneModeManager::Instance().ChangeHallScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
     TutorialManager::Instance().StartGame();
     SDKManager::GiveWaitingGift();
     Settings::get().settle();
@@ -59,10 +90,10 @@ void GameMain::start()
 
 void GameMain::update(float SecTime)
 {
-    Global::Instance().Update(SecTime);
+    updateManagers(SecTime);
     // While a video covers the game, the key belongs to the video.
     if (Input::get().wasKeyPressed(Key::Back) && !SDKManager::IsVideoPending())
-        GoBack();
+        BackKey::Pressed();
     saveWatch.Update(Clock::get().realDelta());
 
     mSendCoinEventTime += SecTime;
@@ -70,13 +101,4 @@ void GameMain::update(float SecTime)
         mSendCoinEventTime = 0;
         PlayerDate::SendEveryDayEventCoin();
     }
-}
-
-void GameMain::GoBack()
-{
-    if (const auto hub = GUI_CompoundPanel::Get())
-        hub->Board().HideExpress();
-    const Hooks& hooks = Hooks::get();
-    hooks.hints.ShowExitGamePanel();
-    hooks.battle.PauseGame();
 }

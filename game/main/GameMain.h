@@ -14,9 +14,7 @@ public:
     void update(float SecTime) override;
 
 private:
-    void GoBack();
-
-    // Since the day's coins were last reported.
     SaveWatch saveWatch;
+    // Since the day's coins were last reported.
     float mSendCoinEventTime = 0;
 };

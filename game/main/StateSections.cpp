@@ -2,11 +2,11 @@
 
 #include "engine/gui/Sight.h"
 #include "game/app/GameState.h"
-#include "game/app/Hooks.h"
 #include "game/app/core/Utils.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/battleState.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/merge/boardState.h"
 #include "game/modes/endless/endlessState.h"
@@ -27,7 +27,7 @@ static GameState::Json player()
         return nullptr;
     return {{"coins", PlayerDate::mCoinCount},
             {"level", PlayerDate::mPlayLevel},
-            {"lesson", Hooks::get().tutorial.mCurtTutorialStep()},
+            {"lesson", TutorialProgress::Step()},
             {"stamina", VitManager::Instance().CurrentPlayerVit()}};
 }
 

@@ -2,7 +2,6 @@
 
 #include <utility>
 
-#include "game/app/Hooks.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/panels/UIManager.h"
 #include "game/merge/BoardHost.h"
@@ -34,7 +33,7 @@ struct MergePages::Parts
         : frame(hub, host), page(frame.ui_compoment), slots(bindSlots(page.get("CompositeBoard"))),
           armies(page), moves(host, slots, armies), bin(page.get("RecycleBin"), host),
           finger(frame, slots, moves, bin), income(host, frame, slots, armies), pairHint(slots),
-          binHint(frame, slots), buyButton(host, frame, binHint),
+          binHint(frame, slots, bin), buyButton(host, frame, binHint),
           automatic(page.get("Btn_AutoComposite"), host, buyButton, binHint),
           fiveTimes(page.get("Btn_double"), host, income, automatic), parcel(hub, host),
           statistics(hub.get("Root_adInfo")), shop(hub, host)
@@ -93,12 +92,6 @@ void MergePages::Connect()
     windows.UI_ADInfo = &parts->statistics;
     windows.CardIncome = &parts->income;
     windows.AutoSpawnFree = &parts->freeCards;
-
-    Hooks& hooks = Hooks::get();
-    hooks.merge.CompositeIsShow = [this] { return parts->frame.CompositeIsShow(); };
-    hooks.hub.IsShopOpen = [this] { return tab == HubTab::Shop; };
-    hooks.hub.PlayTrashAnim = [this] { parts->bin.Shake(); };
-    hooks.hub.ShowHideExpress = [this] { parts->parcel.Judge(); };
 }
 
 // --- what the hub tells
@@ -171,6 +164,12 @@ bool MergePages::IsCardHeld() const
 void MergePages::SelectItemReback()
 {
     parts->finger.SelectItemReback();
+}
+
+void MergePages::ShowHideExpress()
+{
+    if (tab == HubTab::Challenge)
+        parts->parcel.Judge();
 }
 
 void MergePages::HideExpress()

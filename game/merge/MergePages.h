@@ -31,6 +31,8 @@ public:
     void SelectItemReback();
     // Until the next change of tab or window.
     void HideExpress();
+    // Brings it back, unless the board or the shop is open.
+    void ShowHideExpress();
 
 private:
     struct Parts;

@@ -71,10 +71,6 @@ public:
     void Pause() { isPaused = true; }
     void Resume();
 
-    // Boosts and video rewards that were taken.
-    int ADCOUNT() const { return adCount; }
-    void CountAd() { adCount = adCount + 1; }
-
 private:
     std::optional<int> FreeSlot() const;
     // The card meets its army; the one to beat is that level.
@@ -85,7 +81,6 @@ private:
     std::array<int, 4> flights{};
     bool isPaused = false;
 
-    StoredInt adCount{"ADCOUNT"};
     StoredInt buyCompositeAllCount{"buyCompositeAllCount"};
     StoredInt UpCoinsPriceCount{"UpCoinsPriceCount"};
 };

@@ -1,6 +1,7 @@
 #include "game/progression/Progression.h"
 
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/menu/HubMenu.h"
 #include "game/progression/activity/GUI_Activity.h"
@@ -49,21 +50,24 @@ static void attachToMenu(GUI_CompoundPanel& hub)
     SignInManager::Instance().Changed.Add([&menu] { showRedDots(menu); }, hub.resource.get());
 }
 
+void Progression::Init()
+{
+    TaskManager::Instance().Init();
+    SignInManager::Instance().Init();
+    LevelDateManger::Instance().Forget();
+}
+
+void Progression::Update()
+{
+    TaskManager::Instance().Update();
+    SignInManager::Instance().Update();
+    LevelDateManger::Instance().Run(Clock::get().realDelta());
+}
+
 void Progression::Connect()
 {
-    Hooks::Tasks& hooks = Hooks::get().tasks;
-    hooks.Init = [] {
-        TaskManager::Instance().Init();
-        SignInManager::Instance().Init();
-        LevelDateManger::Instance().Forget();
-    };
-    hooks.Update = [] {
-        TaskManager::Instance().Update();
-        SignInManager::Instance().Update();
-        LevelDateManger::Instance().Run(Clock::get().realDelta());
-    };
-    hooks.ChangeTaskConfig = [] { TaskManager::Instance().ChangeTaskConfig(); };
-    hooks.UpdateTask = [](TaskType type, int64_t count) { TaskManager::Instance().UpdateTask(type, count); };
+    LocalizationManager::Switched = [] { TaskManager::Instance().ChangeTaskConfig(); };
+    TaskDeedDone = [](TaskType type, int64_t count) { TaskManager::Instance().UpdateTask(type, count); };
 
     GUI_CompoundPanel::Built.Add(attachToMenu);
     GUI_CompoundPanel::Entered.Add([](GUI_CompoundPanel& hub) {

@@ -6,4 +6,8 @@ class Progression
 public:
     // After the hub's.
     static void Connect();
+
+    // Once the profile is read, and in every tick from then on.
+    static void Init();
+    static void Update();
 };

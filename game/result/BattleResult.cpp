@@ -1,6 +1,6 @@
 #include "game/result/BattleResult.h"
 
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/army/DoubleAttack.h"
@@ -59,18 +59,16 @@ BattleResult BattleResult::Of(bool isSucceed, int seconds)
 
 void BattleResult::ReportToTasks() const
 {
-    const auto& UpdateTask = Hooks::get().tasks.UpdateTask;
-    UpdateTask(TaskType::eOnceGameCreateArmy, mGameCreateArmyCount);
-    UpdateTask(TaskType::ekillMonster, monterDeadNum);
-    UpdateTask(TaskType::eHarm, harmEnd);
+    TaskDeedDone(TaskType::eOnceGameCreateArmy, mGameCreateArmyCount);
+    TaskDeedDone(TaskType::ekillMonster, monterDeadNum);
+    TaskDeedDone(TaskType::eHarm, harmEnd);
 }
 
 void BattleResult::ReportNormalBattle() const
 {
-    const auto& UpdateTask = Hooks::get().tasks.UpdateTask;
-    UpdateTask(TaskType::eContinueWinGame, isSucceed ? 1 : -1);
+    TaskDeedDone(TaskType::eContinueWinGame, isSucceed ? 1 : -1);
     if (isSucceed)
-        UpdateTask(TaskType::eGameTimeLessOneMinute, mGameTime);
+        TaskDeedDone(TaskType::eGameTimeLessOneMinute, mGameTime);
     if (DoubleAttack::IsOn())
         PlayerDate::mCurGameType = PlayerDate::mCurGameType == 2 ? 3 : 1;
     ReportToHost();

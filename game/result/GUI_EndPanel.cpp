@@ -2,19 +2,19 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/gui/Image.h"
-#include "game/app/Hooks.h"
 #include "game/app/HubDoor.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/FpsManager.h"
-#include "game/app/panels/PanelBlurEffect.h"
+#include "game/battle/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/result/layouts/AwardLayout.h"
 #include "game/result/layouts/EndlessLayout.h"
 #include "game/result/layouts/LossLayout.h"
 #include "game/result/layouts/WinLayout.h"
+#include "game/ui/dialogs/EndlessReminder.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_EndPanel";
@@ -47,7 +47,7 @@ GUI_EndPanel::~GUI_EndPanel() = default;
 
 void GUI_EndPanel::Connect()
 {
-    Hooks::get().result.OnClickNormalBtn = [] {
+    EndlessReminder::DeclinedOverResult = [] {
         if (const auto* const panel = ABUIManagerDepend::Instance().GetUI<GUI_EndPanel>(ownName))
             panel->layout->Claim();
     };

@@ -3,13 +3,12 @@
 #include "engine/anim/Animator.h"
 #include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
-#include "game/app/Hooks.h"
 #include "game/app/HubDoor.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/app/panels/PanelBlurEffect.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/battle/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
@@ -111,7 +110,7 @@ void GUI_PausePanel::OnClickResetBtn()
 
 void GUI_PausePanel::VideoSucceed()
 {
-    Hooks::get().merge.CountAd();
+    PlayerDate::CountAd();
     GUI_GamePanel::Get()->record.mIsPauseBuffEvent = true;
     ModeLogicManager::Instance().mCurMode()->StartBuff();
 

@@ -3,13 +3,13 @@
 #include "engine/core/Utf8.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/app/panels/PanelBlurEffect.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/battle/PanelBlurEffect.h"
 #include "game/data/DailyCount.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
@@ -122,9 +122,9 @@ void GUI_RelivePanel::VideoSucceed()
     if (!Close())
         return;
     PlayerDate::ChangeUIShowReliveCount();
-    Hooks::get().tasks.UpdateTask(TaskType::eRelive, 1);
+    TaskDeedDone(TaskType::eRelive, 1);
     if (GUI_GamePanel::Mode() != ModeType::endlessType)
-        Hooks::get().merge.CountAd();
+        PlayerDate::CountAd();
     ModeLogicManager::Instance().ReliveGame();
     GUI_GamePanel::Get()->ReliveGame();
 }

@@ -3,11 +3,13 @@
 #include "engine/core/Scheduler.h"
 #include "engine/gui/Sight.h"
 #include "engine/platform/Input.h"
+#include "engine/platform/System.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/BoardCards.h"
 #include "game/hub/GUI_CompoundPanel.h"
@@ -25,15 +27,18 @@ void GameTest::SetUp()
     Launch("assets/");
 }
 
-void GameTest::Launch(const std::string& assets)
+void GameTest::Launch(const std::string& assets) const
 {
+    System::get().setLanguage(DeviceLanguage());
     Clock::get().script(noon, china);
-    Hooks::get() = Hooks();
     Game::Start({.assets = assets, .isTaught = true});
 }
 
 void GameTest::TearDown()
 {
+    EXPECT_EQ(System::get().language(), DeviceLanguage()) << "set after the launch, when it has no effect";
+    System::get().setLanguage("en");
+
     if (SDKManager::IsVideoPending())
         SDKManager::onCloseVideoFailed();
     World::get().clearScene();
@@ -43,11 +48,11 @@ void GameTest::TearDown()
     step();
 
     areHooksFilled = false;
+    TutorialProgress::Init(TutorialStep::Done);
     ModeChoice::CurModeType = ModeChoice::lastModeType = ModeType::nomalType;
     PlayerDate::isGameSucceed = false;
     AssetSource::use(assetsBefore);
     Settings::get().clear();
-    Hooks::get() = Hooks();
     Clock::get().setScale(1);
     LocalHost::Instance().ForgetEvents();
     SDKManager::Synchronised_time = 0;

@@ -2,7 +2,6 @@
 
 #include "engine/Engine.h"
 #include "engine/assets/Bundle.h"
-#include "game/app/Hooks.h"
 #include "tests/Common.h"
 
 // The whole game, without a window and with a fresh profile.
@@ -17,7 +16,9 @@ protected:
     void TearDown() override;
 
     // Shows the loader, with the bundles of that folder.
-    static void Launch(const std::string& assets);
+    void Launch(const std::string& assets) const;
+    // The game asks for it once, at its launch.
+    virtual const char* DeviceLanguage() const { return "en"; }
     // What the merge board brings by itself, coins and free cards. Most tests would rather count without it.
     enum class Income
     {

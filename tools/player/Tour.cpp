@@ -3,7 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/platform/System.h"
 #include "game/Common.h"
-#include "game/app/Hooks.h"
+#include "game/app/HubDoor.h"
 #include "game/data/levels/LevelIncreNumManager.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyLevels.h"
@@ -16,7 +16,7 @@
 static void open()
 {
     Game::Start({.assets = System::programFolder() + "assets/", .isTaught = true});
-    Hooks::get().hub.Open = [] {};
+    HubDoor::Instance().Open = [] {};
     for (int i = 0; i < 60; ++i)
         step();
 }

@@ -10,10 +10,10 @@
 #include "engine/Engine.h"
 #include "engine/platform/System.h"
 #include "game/Common.h"
-#include "game/app/Hooks.h"
 #include "game/app/ModeChoice.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/hub/GUI_CompoundPanel.h"
@@ -97,7 +97,7 @@ private:
         ModeLogicManager& manager = ModeLogicManager::Instance();
         if (chance.range(0, 20) != 0)
             return;
-        if (IsAtHome() && !Hooks::get().tutorial.isFirstBattle())
+        if (IsAtHome() && !TutorialProgress::isFirstBattle())
             return ChangeLevel();
         if (!manager.isGaming() || !manager.mCurMode()->IsFighting())
             return;

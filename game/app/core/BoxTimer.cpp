@@ -1,6 +1,5 @@
 #include "game/app/core/BoxTimer.h"
 
-#include "game/app/Hooks.h"
 #include "game/data/PlayerDate.h"
 
 // A crash costs a player at most this much of the wait.
@@ -24,5 +23,5 @@ void BoxTimer::Count(float SecTime)
     chest.WaitOpen = true;
     PlayerDate::SavemBoxPropWaitOpenDate(box);
     PlayerDate::SaveBoxPropCoinStateDate(box);
-    Hooks::get().hub.ChangeBoxPropUpdateOpenState();
+    BoxTimer::Ripened();
 }

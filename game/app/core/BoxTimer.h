@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/app/Hook.h"
+
 // Counts down the time until the next chest of one kind is ready.
 class BoxTimer
 {
@@ -7,6 +9,9 @@ public:
     explicit BoxTimer(int box) : box(box) {}
 
     void Count(float SecTime);
+
+    // A chest of either kind is ready.
+    static inline Hook<void()> Ripened;
 
 private:
     const int box;

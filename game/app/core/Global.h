@@ -5,19 +5,11 @@
 
 #include "engine/core/Math.h"
 #include "game/app/core/DateTime.h"
-#include "game/app/core/Single.h"
 
-// Starts and drives the managers that have no update of their own, and offers the shared routines for time
-// and for places on the canvas.
-class Global : public Single<Global>
+// The shared routines for time, and for places on the canvas.
+class Global
 {
 public:
-    void Init();
-    void Update(float SecTime);
-
-    // Until the first battle of the run.
-    bool Is_fristEnter = false;
-
     // --- time left, in seconds
     // "02:05", or "01:01:01:01" from one day on.
     static std::string FormatIntToStringDate(int seconds);

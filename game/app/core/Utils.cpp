@@ -3,9 +3,7 @@
 #include "engine/assets/Attributes.h"
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
 #include "game/app/core/Global.h"
-#include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/PlayerDate.h"
 
 void Utils::read(const pugi::xml_node& node)
@@ -52,10 +50,9 @@ int Utils::GetRandomInt(int start, int end)
 
 void Utils::SetTimeScale(int timer)
 {
-    const Hooks& hooks = Hooks::get();
-    const bool isFast =
-        timer == 1 && ABUIManagerDepend::Instance().CheckIsActive("GUI_GamePanel") && hooks.hud.mCurSpeedUp();
-    Clock::get().setScale(isFast ? hooks.hud.mAddSpeed() : float(timer));
+    Clock::get().setScale(float(timer));
+    if (timer == 1)
+        TimeGoesOn();
 }
 
 // --- floating texts

@@ -7,6 +7,7 @@
 #include "engine/anim/Ease.h"
 #include "engine/anim/Tween.h"
 #include "engine/core/Math.h"
+#include "game/app/Hook.h"
 #include "game/app/core/BoxTimer.h"
 #include "game/app/core/Single.h"
 
@@ -45,6 +46,7 @@ public:
 
     // 0 stands still, for a video. 1 goes on, as fast as the battle's speed-up says.
     static void SetTimeScale(int timer);
+    static inline Hook<void()> TimeGoesOn;
 
     // --- texts that start at a place of the world and drift up on the canvas
     using Flight = std::array<engine::TweenHandle, 2>;

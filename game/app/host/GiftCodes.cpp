@@ -1,6 +1,5 @@
 #include <nlohmann/json.hpp>
 
-#include "game/app/Hooks.h"
 #include "game/app/host/HostApi.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
@@ -48,7 +47,7 @@ static std::string waitingCoins()
 static void giveCoins(const std::string& coins)
 {
     if (ABUIManagerDepend::Instance().GetUI<UIBase>("GUI_CompoundPanel"))
-        Hooks::get().hub.CDKEYCallBackQuelt(coins);
+        SDKManager::GiftArrived(coins);
     else
         Settings::get().set(waitingKey, CoinUnit::GetStringAdd(waitingCoins(), coins));
 }
@@ -75,7 +74,7 @@ void SDKManager::GiveWaitingGift()
 
 void SDKManager::CDKEYCallBackFail(const std::string& message)
 {
-    Hooks::get().hub.Failure(message);
+    SDKManager::GiftRefused(message);
 }
 
 void SDKManager::GameLevelKey(int level, int cardLevel, const std::string& coinCount)
@@ -92,5 +91,5 @@ void SDKManager::GameLevelKey(int level, int cardLevel, const std::string& coinC
 
     // Such a player needs no tutorial.
     Settings::get().set("GameLevelKey", 1);
-    Hooks::get().hints.ShowQuitPanel();
+    SDKManager::ProgressReplaced();
 }

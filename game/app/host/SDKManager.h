@@ -6,6 +6,7 @@
 #include <optional>
 #include <string>
 
+#include "game/app/Hook.h"
 #include "game/app/core/Single.h"
 #include "game/app/host/FirstMinutes.h"
 #include "game/app/host/SdkType.h"
@@ -50,6 +51,7 @@ public:
     // From the request to the host's last word on it.
     static bool IsVideoPending();
     static void Tips(TipsType tipsType, const std::string& tips);
+    static inline Hook<void(const std::string& tips)> TipDue;
 
     // A video was asked for, so the next return from the background is not the player's.
     static inline bool IsPause = false;
@@ -79,6 +81,11 @@ public:
     static void CGNKY(const std::string& code);
     // Rewrites the player's progress and asks for a restart.
     static void GameLevelKey(int level, int cardLevel, const std::string& coinCount);
+    // The host's answers: coins, its words for a code that it refuses, and a gift that has taken the place of
+    // the player's progress, so that he has to start the game again.
+    static inline Hook<void(const std::string& coins)> GiftArrived;
+    static inline Hook<void(const std::string& message)> GiftRefused;
+    static inline Hook<void()> ProgressReplaced;
     // Coins that came before there was a hub to fly to.
     static void GiveWaitingGift();
     // The host's last word on a code that is still to be redeemed, as JSON.

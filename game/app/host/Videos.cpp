@@ -1,5 +1,5 @@
 #include "engine/anim/Tween.h"
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/Analyze.h"
@@ -96,7 +96,7 @@ void SDKManager::onCloseVideoSucceed()
     Utils::SetTimeScale(1);
     AudioUp();
 
-    Hooks::get().tasks.UpdateTask(TaskType::eVideo, 1);
+    TaskDeedDone(TaskType::eVideo, 1);
     PlayerDate::ChangeBattleValue(5);
     Analyze::Instance().guanggaoShuangbei += 1;
     dispatch(watched, &AdHandlers::Succeed);
@@ -128,7 +128,7 @@ void SDKManager::Tips(TipsType tipsType, const std::string& tips)
         "Tips_ClickVideoBtn",  "Tips_PlayVideoFailed",   "Tips_CloseVideoFailed",         "Tips_ClickTaskBtn",
         "Tips_ClickSignInBtn", "Tips_ClickStartTaskBtn", "Tips_ClickReceiveAwardTaskBtn",
     };
-    Hooks::get().hints.ShowNetWorkTips(tips);
+    SDKManager::TipDue(tips);
     ServiceLevelEvent("TipsType", labels[size_t(tipsType)]);
 }
 

@@ -5,7 +5,6 @@
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Text.h"
 #include "engine/platform/System.h"
-#include "game/app/Hooks.h"
 #include "game/app/panels/LocalizitionImage.h"
 
 // The store counts the languages the other way round than the game does.
@@ -50,7 +49,7 @@ void LocalizationManager::OnclickChinaEnglish(UseLanguage language)
         text->translate();
     for (LocalizitionImage* image : World::get().root().componentsBelow<LocalizitionImage>())
         image->Translate();
-    Hooks::get().tasks.ChangeTaskConfig();
+    Switched();
 }
 
 std::string LocalizationManager::GetValue(const std::string& key,

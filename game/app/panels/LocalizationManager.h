@@ -4,6 +4,7 @@
 #include <map>
 #include <string>
 
+#include "game/app/Hook.h"
 #include "game/app/core/Single.h"
 
 enum class UseLanguage
@@ -20,6 +21,7 @@ public:
     void InIt();
     // The player's choice; everything shown follows at once.
     void OnclickChinaEnglish(UseLanguage language);
+    static inline Hook<void()> Switched;
 
     // The text of a key, empty when there is none. {0} and so on are the places of the values.
     std::string GetValue(const std::string& key, std::initializer_list<std::string> values = {}) const;

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "game/app/Hooks.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/player/SaveEntries.h"
 
 namespace {
@@ -67,8 +67,7 @@ void PlayerBoxes::SavemBoxPropLevelDate(int box)
 
 void PlayerBoxes::SaveBoxPropCoinStateDate(int box)
 {
-    const auto& tutorial = Hooks::get().tutorial;
-    const bool isLesson = tutorial.isTutorial() && tutorial.mCurtTutorialStep() < 8;
+    const bool isLesson = TutorialProgress::Step() < TutorialStep::Done;
     mBoxProp[box].CoinState = isLesson || Random::game().range(0, 2) == 0;
     write(box, "SavemBoxProp0CoinStateDate", "SavemBoxProp1CoinStateDate");
 }

@@ -1,6 +1,5 @@
 #include "game/data/player/PlayerCoins.h"
 
-#include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/player/SaveEntries.h"
@@ -17,7 +16,7 @@ bool PlayerCoins::ChangeCoinCount(const std::string& count, bool isAdd)
     mCoinCount = *balance;
     SaveCoinData();
     ChangeEveryDayEventCoin(count, isAdd);
-    Hooks::get().merge.UpdateCompositePanelCoins(mCoinCount);
+    CoinsChanged();
     return true;
 }
 

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/app/Hook.h"
 #include "game/data/player/DayStamp.h"
 
 // The player's purse, and what was gained and spent today.
@@ -14,6 +15,7 @@ public:
     // The one way to gain and spend. A price above the balance changes nothing and gives false.
     static bool ChangeCoinCount(const std::string& count, bool isAdd);
     static void SaveCoinData();
+    static inline Hook<void()> CoinsChanged;
 
     // The board goes on earning while the hub is closed. The hub pays that out when it opens.
     static void AddmOutCompositeCoinCount(const std::string& coinCount);

@@ -2,7 +2,13 @@
 
 #include "game/app/host/SDKManager.h"
 #include "game/data/player/DailyReport.h"
+#include "game/data/player/PlayerLevels.h"
 #include "game/data/player/SaveEntries.h"
+
+bool PlayerEndless::IsEndlessOpen()
+{
+    return PlayerLevels::mPlayLevel > EndlessLimitLevelMin;
+}
 
 void PlayerEndless::SavemEndLessPlayLevelData()
 {

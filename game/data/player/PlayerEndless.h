@@ -7,6 +7,10 @@
 class PlayerEndless
 {
 public:
+    // The mode opens above this level, which the build decides.
+    static inline int EndlessLimitLevelMin = 0;
+    static bool IsEndlessOpen();
+
     static inline int mEndLessPlayLevel = 1;
     static void SavemEndLessPlayLevelData();
 

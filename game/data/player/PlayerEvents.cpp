@@ -2,8 +2,11 @@
 
 #include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
+#include "game/data/StoredInt.h"
 #include "game/data/player/DailyReport.h"
 #include "game/data/player/SaveEntries.h"
+
+static StoredInt adCount{"ADCOUNT"};
 
 void PlayerEvents::StartRun()
 {
@@ -74,6 +77,16 @@ void PlayerEvents::EventValue_VideoSucceed()
                       "EventValueVideoSucceedData");
     daily::countOn(mEventValue2thday, mEventValue2thdayPlayVideo, 3, "2thday_3rv_completed",
                    "SaveEventValue2thdayPlayVideoData");
+}
+
+int PlayerEvents::ADCOUNT()
+{
+    return adCount;
+}
+
+void PlayerEvents::CountAd()
+{
+    adCount = adCount + 1;
 }
 
 std::string PlayerEvents::GetEventValueEndGameTime(int time)

@@ -26,6 +26,10 @@ public:
     static void EventValue_EndGame(int gameTime);
     static void EventValue_VideoSucceed();
 
+    // Boosts and video rewards that were taken.
+    static int ADCOUNT();
+    static void CountAd();
+
     // "10031_10060" for battles of 31 to 60 seconds.
     static std::string GetEventValueEndGameTime(int time);
 

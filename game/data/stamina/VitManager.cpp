@@ -1,6 +1,5 @@
 #include "game/data/stamina/VitManager.h"
 
-#include "game/app/Hooks.h"
 #include "game/app/core/Utils.h"
 #include "game/data/LocalPush.h"
 
@@ -18,7 +17,7 @@ void VitManager::SetCurrentVit(int vitNum)
     currentVit = std::clamp(vitNum, 0, MaxVit);
     if (wasFull)
         BeginPoint(Utils::GetNowTimeStampSeconds());
-    Hooks::get().hub.ShowVitIcon();
+    Changed();
 }
 
 void VitManager::IntiCurrentVit()

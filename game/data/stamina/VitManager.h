@@ -2,6 +2,7 @@
 
 #include <cstdint>
 
+#include "game/app/Hook.h"
 #include "game/app/core/Single.h"
 #include "game/data/StoredInt.h"
 #include "game/data/stamina/VitValues.h"
@@ -12,8 +13,9 @@ class VitManager : public Single<VitManager>, public VitValues
 {
 public:
     int CurrentPlayerVit() const { return currentVit; }
-    // Stores it and shows it on the hub.
+    // Stores it, within the limits.
     void SetCurrentVit(int vitNum);
+    static inline Hook<void()> Changed;
 
     // The start of the game.
     void IntiCurrentVit();

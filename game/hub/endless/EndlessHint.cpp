@@ -1,6 +1,5 @@
 #include "game/hub/endless/EndlessHint.h"
 
-#include "game/app/Hooks.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/StoredInt.h"
 #include "game/hub/GUI_CompoundPanel.h"
@@ -30,7 +29,7 @@ void EndlessHint::ShowAfter(float seconds)
 
 void EndlessHint::Tutorial_endless()
 {
-    if (wasShown || PlayerDate::mPlayLevel - 1 != Hooks::get().hub.EndlessLimitLevelMin())
+    if (wasShown || PlayerDate::mPlayLevel - 1 != PlayerDate::EndlessLimitLevelMin)
         return;
     wasShown = 1;
     tutorial_endless.setActive(true);

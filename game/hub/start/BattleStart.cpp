@@ -1,11 +1,9 @@
 #include "game/hub/start/BattleStart.h"
 
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
-#include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABManagerDepend.h"
@@ -27,6 +25,7 @@
 #include "game/modes/reward/ModeLogic_Reward.h"
 #include "game/result/GUI_InterimPanel.h"
 #include "game/ui/MiddleScrollRect.h"
+#include "game/ui/dialogs/HubWindows.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 // After the tap: the counter shows what is left, the hub goes, the stamina is gone.
@@ -124,7 +123,7 @@ void BattleStart::StartBoosted()
 
 void BattleStart::LeaveHub()
 {
-    Hooks::get().tutorial.ShowTutorial(false);
+    HubWindows::HubTaken();
     ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
     StartInterimAnim();
     hub.IsStartGame = true;
@@ -144,7 +143,6 @@ void BattleStart::StartInterimAnim()
 void BattleStart::StartGame()
 {
     const ModeType mode = ModeChoice::CurModeType;
-    Global::Instance().Is_fristEnter = false;
     SDKManager::ServiceLevelEvent("StartFight", std::to_string(PlayerDate::mPlayLevel));
     GameAudio::PlayMusic(mode == ModeType::rewardType ? "bg_gameaward" : "bg_fight");
     MiddleScrollRect::Change(false);
@@ -153,7 +151,7 @@ void BattleStart::StartGame()
     const auto begin = [mode] {
         ModeLogicManager::Instance().StartGame(mode);
         if (GUI_HintPanel::IsExitAsked())
-            Hooks::get().battle.PauseGame();
+            ModeLogicManager::Instance().PauseGame(ModeLogicManager::Pause::ExitDialog);
     };
     if (mode == ModeType::rewardType)
         CoroutineHelper::DelayRunByTime(ModeLogic_Reward::startsAfter, begin, GUI_GamePanel::Get());

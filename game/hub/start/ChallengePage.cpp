@@ -3,9 +3,9 @@
 #include "engine/anim/Animator.h"
 #include "engine/gui/Group.h"
 #include "engine/gui/GuiTweens.h"
-#include "game/app/Hooks.h"
 #include "game/app/ModeChoice.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
@@ -13,7 +13,6 @@
 
 // After a first victory.
 static constexpr int LevelIndex = 2;
-static constexpr int lastTutorialStep = 7;
 
 static constexpr float menuFadeSeconds = 0.1f;
 
@@ -23,7 +22,7 @@ void ChallengePage::Show()
     const bool isNight = ModeChoice::CurModeType == ModeType::endlessType;
     const bool isClassic = isOpen && !isNight;
     const bool isEndless = isOpen && isNight;
-    const bool isTaught = Hooks::get().tutorial.mCurtTutorialStep() > lastTutorialStep;
+    const bool isTaught = TutorialProgress::Step() == TutorialStep::Done;
     const std::pair<const char*, bool> pieces[] = {
         {"Root_Lv", isClassic},
         {"Root_Level", isClassic},

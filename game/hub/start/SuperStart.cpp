@@ -1,12 +1,12 @@
 #include "game/hub/start/SuperStart.h"
 
-#include "game/app/Hooks.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/start/BattleStart.h"
 #include "game/merge/NewCompositeManager.h"
+#include "game/ui/dialogs/HubWindows.h"
 
 static const char* const grantedKey = "OneLose";
 static const std::string button = "Root_Bottom/Buttom/Btn_SuperStartGame/SuperStartGame";
@@ -67,9 +67,8 @@ void SuperStart::PosSuperStart()
 // One hand on the screen is enough.
 void SuperStart::CloseTutorial() const
 {
-    const auto close = [] { Hooks::get().tutorial.ShowTutorial(false); };
-    close();
-    CoroutineHelper::DelayRunByTime(lessonShownAfter, close, this);
+    HubWindows::HubTaken();
+    CoroutineHelper::DelayRunByTime(lessonShownAfter, HubWindows::HubTaken, this);
 }
 
 void SuperStart::ShowPointer(bool isShown) const
@@ -97,7 +96,7 @@ void SuperStart::SuperGameVideoSucceed()
     if (!hub.IsOpen())
         return;
     Settings::get().set(grantedKey, 1);
-    NewCompositeManager::Instance().CountAd();
+    PlayerDate::CountAd();
     PlayerDate::ChangeUIShowSuperStartCount();
     start.StartBoosted();
 }

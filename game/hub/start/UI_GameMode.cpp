@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -55,7 +54,7 @@ void UI_GameMode::OnClickBtn_GameMode()
 
 void UI_GameMode::UnlockEndless()
 {
-    const int limit = Hooks::get().hub.EndlessLimitLevelMin();
+    const int limit = PlayerDate::EndlessLimitLevelMin;
     Object& lock = ui_compoment.get("ModeCarousel/Btn_Endless/lock_Endless");
     lock.setActive(PlayerDate::mPlayLevel <= limit);
     lock.get<Text>("Txt_cotent")

@@ -1,14 +1,12 @@
 #include "game/hud/controls/PauseButton.h"
 
-#include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"
 #include "game/battle/camera/ShakeCamera.h"
+#include "game/data/TutorialProgress.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
 
 static constexpr float mMaxShowPauseTime = 3;
-// The tutorial's first battles can't be paused.
-static constexpr int pauseTaught = 6;
 
 PauseButton::PauseButton(GUI_GamePanel& panel)
     : HudPart(panel), Img_Pause(panel.resource->get("Root_Top/Top/Btn_Pause"))
@@ -27,7 +25,7 @@ void PauseButton::Run(float SecTime)
     if (mCurShowPauseTime >= mMaxShowPauseTime || GUI_GamePanel::Mode() == ModeType::rewardType)
         return;
     mCurShowPauseTime += SecTime;
-    if (mCurShowPauseTime >= mMaxShowPauseTime && Hooks::get().tutorial.mCurtTutorialStep() >= pauseTaught)
+    if (mCurShowPauseTime >= mMaxShowPauseTime && !TutorialProgress::isFirstBattle())
         tween::scale(Img_Pause, 1, 0.2f).ease(Ease::OutBack);
 }
 

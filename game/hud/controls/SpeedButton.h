@@ -10,6 +10,8 @@ class Object;
 class SpeedButton : public HudPart
 {
 public:
+    static constexpr float mAddSpeed = 1.5f;
+
     explicit SpeedButton(GUI_GamePanel& panel);
 
     void ReSetGame() override;

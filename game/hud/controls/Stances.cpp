@@ -1,13 +1,10 @@
 #include "game/hud/controls/Stances.h"
 
 #include "engine/anim/Animator.h"
-#include "game/app/Hooks.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/data/TutorialProgress.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
-
-// From this step on the tutorial has taught to attack, and so to defend again.
-static constexpr int attackTaught = 6;
 
 Stances::Stances(GUI_GamePanel& panel)
     : HudPart(panel), track(panel.resource->get("CreateList/GameState/Stances")),
@@ -15,7 +12,7 @@ Stances::Stances(GUI_GamePanel& panel)
       Btn_Attack(panel.resource->get("CreateList/GameState/Btn_Attack"))
 {
     InputArea::AttachGUIOnClick(panel, "CreateList/GameState/Btn_Guard", [this] {
-        if (Hooks::get().tutorial.mCurtTutorialStep() >= attackTaught)
+        if (!TutorialProgress::isFirstBattle())
             OnClickChangeArmyState(ArmyStateType::eGuard);
     });
     InputArea::AttachGUIOnClick(panel, "CreateList/GameState/Btn_Attack",

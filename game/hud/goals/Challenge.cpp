@@ -1,11 +1,12 @@
 #include "game/hud/goals/Challenge.h"
 
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/enemy/LevelHints.h"
 #include "game/hud/GUI_GamePanel.h"
@@ -15,7 +16,6 @@ static constexpr float drawsAfter = 8;
 // The advice about a new kind of enemy is read first.
 static constexpr float mNewArmyTipsDelayTime = 4;
 static constexpr float coinsFlyAfter = 1.1f;
-static constexpr int firstTutorialStep = 5;
 
 static std::string shortForm(int number)
 {
@@ -37,7 +37,7 @@ void Challenge::ReSetGame()
 void Challenge::Run(float)
 {
     if (!goal && panel.IsNow(drawsAt) && GUI_GamePanel::IsNormalMode() &&
-        Hooks::get().tutorial.mCurtTutorialStep() >= firstTutorialStep)
+        TutorialProgress::Step() >= TutorialStep::Victory)
         SetGoal(Goal::Draw());
     CheckChallenge(*panel.LiveBattle());
 }
@@ -100,7 +100,7 @@ void Challenge::FinishChallenge(ModeLogicBase& battle)
     isFinishChallenge = true;
     const std::string coins = std::to_string(goal->coins);
     PlayerDate::ChangeCoinCount(coins, true);
-    Hooks::get().tasks.UpdateTask(TaskType::eBox, 1);
+    TaskDeedDone(TaskType::eBox, 1);
     SDKManager::ServiceLevelEvent("Challenge", std::to_string(int(goal->kind)));
 
     ShowBox();

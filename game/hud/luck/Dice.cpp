@@ -4,10 +4,10 @@
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/data/TutorialProgress.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
 
@@ -25,10 +25,8 @@ static constexpr int most = 6;
 
 static bool hasDice()
 {
-    static constexpr int firstBattleTaught = 6;
     const ModeLogicBase* const battle = ModeLogicManager::Instance().mCurMode();
-    return battle && battle->Terms().Dice() > 0 &&
-           Hooks::get().tutorial.mCurtTutorialStep() >= firstBattleTaught;
+    return battle && battle->Terms().Dice() > 0 && !TutorialProgress::isFirstBattle();
 }
 
 Dice::Dice(GUI_GamePanel& panel)

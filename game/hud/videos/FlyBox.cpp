@@ -4,7 +4,7 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
 #include "game/battle/ModeLogicManager.h"
@@ -48,7 +48,7 @@ void FlyBox::VideoSucceedFlyBox()
         return;
     const std::string coins = mFlyBoxCoinCount();
     PlayerDate::ChangeCoinCount(coins, true);
-    Hooks::get().tasks.UpdateTask(TaskType::eBox, 1);
+    TaskDeedDone(TaskType::eBox, 1);
 
     mFlyBox.get<Animator>("").play("FlyBoxOpen_1");
     GameAudio::PlayAudio("soure_kaixiangzi");

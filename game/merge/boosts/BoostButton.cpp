@@ -2,15 +2,14 @@
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
 #include "game/app/host/SDKManager.h"
+#include "game/data/TutorialProgress.h"
 #include "game/merge/CardLook.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/common/pageHelpers.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static constexpr int boostSeconds = 120;
-static constexpr int tutorialDone = 8;
 
 BoostButton::BoostButton(Object& root, const BoardHost& host, const Kind& kind)
     : UI_UIBase(root), kind(kind), countdown(kind.secondsKey, boostSeconds,
@@ -60,8 +59,8 @@ void BoostButton::Grant()
 void BoostButton::Refresh()
 {
     const bool isIdle = !IsRunning();
-    isLessonShown = isIdle && lessonTaken == 0 && Hooks::get().tutorial.mCurtTutorialStep() >= tutorialDone &&
-                    IsLessonDue();
+    isLessonShown =
+        isIdle && lessonTaken == 0 && TutorialProgress::Step() == TutorialStep::Done && IsLessonDue();
     const bool isFree = isIdle && (isLessonShown || HasFreeUse());
 
     CardLook::ShowSprite(ui_compoment.get<Image>(""), !isIdle  ? "button-grey"

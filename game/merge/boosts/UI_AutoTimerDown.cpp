@@ -1,6 +1,6 @@
 #include "game/merge/boosts/UI_AutoTimerDown.h"
 
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
 #include "game/app/core/Global.h"
 #include "game/app/core/Utils.h"
 #include "game/data/PlayerDate.h"
@@ -58,8 +58,8 @@ void UI_AutoTimerDown::TakeFreeUse()
 
 void UI_AutoTimerDown::Granted()
 {
-    NewCompositeManager::Instance().CountAd();
-    Hooks::get().tasks.UpdateTask(TaskType::eAuto, 1);
+    PlayerDate::CountAd();
+    TaskDeedDone(TaskType::eAuto, 1);
 }
 
 // --- its work

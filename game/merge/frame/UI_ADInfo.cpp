@@ -28,7 +28,7 @@ void UI_ADInfo::ShowHidePanel(bool isShow)
 void UI_ADInfo::ChangeShowInfo() const
 {
     const Object& box = ui_compoment.get("Root_scale");
-    box.get<Text>("Txt_title").setText(std::to_string(NewCompositeManager::Instance().ADCOUNT()));
+    box.get<Text>("Txt_title").setText(std::to_string(PlayerDate::ADCOUNT()));
     box.get<Text>("Txt_timer").setText(OnlineTime::secondUpMatch(OnlineTime::Instance().GetOnlineTime()));
     box.get<Text>("Txt_failed").setText(std::to_string(PlayerDate::mUIShowFailedCount));
     box.get<Text>("Txt_relive").setText(std::to_string(PlayerDate::mUIShowReliveCount));

@@ -1,33 +1,33 @@
 #include "game/merge/hints/BinHint.h"
 
 #include "engine/gui/Image.h"
-#include "game/app/Hooks.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/troops/BoardCards.h"
 #include "game/merge/CardLook.h"
+#include "game/merge/cards/SlideJudgeRecycle.h"
 #include "game/merge/common/pageHelpers.h"
 #include "game/merge/frame/UI_ShrinkPanel.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/hints/HintColours.h"
 
-static constexpr int mergeLesson = 6;
 // After so many times the hand alone has not been enough.
 static constexpr int timesWithoutWords = 4;
 static constexpr int wordsSize = 40;
 static constexpr float moveSeconds = 1.5f;
 
-BinHint::BinHint(const UI_ShrinkPanel& frame, const BoardSlots& slots)
-    : frame(frame), slots(slots), hand(frame.ui_compoment.get("RootTips/TutorialTipsDrag"))
+BinHint::BinHint(const UI_ShrinkPanel& frame, const BoardSlots& slots, SlideJudgeRecycle& recycle)
+    : frame(frame), slots(slots), recycle(recycle), hand(frame.ui_compoment.get("RootTips/TutorialTipsDrag"))
 {
 }
 
 void BinHint::MoveTavline()
 {
-    if (hand.isActiveSelf() || !frame.CompositeIsShow() ||
-        Hooks::get().tutorial.mCurtTutorialStep() <= mergeLesson)
+    if (hand.isActiveSelf() || !frame.CompositeIsShow() || TutorialProgress::Step() <= TutorialStep::Merge)
         return;
     timesShown = timesShown + 1;
-    if (timesShown > timesWithoutWords)
-        GUI_HintPanel::Open().ShowAutoComposite(localText("board-use-bin"), hintColours::red, wordsSize);
+    if (timesShown > timesWithoutWords &&
+        GUI_HintPanel::Open().ShowAutoComposite(localText("board-use-bin"), hintColours::red, wordsSize))
+        recycle.Shake();
     Step6ItemDragAnim();
 }
 

@@ -4,13 +4,14 @@
 #include "game/data/StoredInt.h"
 #include "game/merge/cards/NewCompositeItem.h"
 
+class SlideJudgeRecycle;
 class UI_ShrinkPanel;
 
 // A hand that carries the lowest card of a full board to the bin, again and again.
 class BinHint
 {
 public:
-    BinHint(const UI_ShrinkPanel& frame, const BoardSlots& slots);
+    BinHint(const UI_ShrinkPanel& frame, const BoardSlots& slots, SlideJudgeRecycle& recycle);
 
     // Only on the open board, and not before the tutorial has taught merging.
     void MoveTavline();
@@ -21,6 +22,7 @@ private:
 
     const UI_ShrinkPanel& frame;
     const BoardSlots& slots;
+    SlideJudgeRecycle& recycle;
     engine::Object& hand;
     engine::TweenHandle movement;
     StoredInt timesShown{"ThreeMoveTavline"};

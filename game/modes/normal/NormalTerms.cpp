@@ -1,10 +1,10 @@
 #include "game/modes/normal/NormalTerms.h"
 
-#include "game/app/Hooks.h"
 #include "game/battle/GameModeManager.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/tableStrength.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/data/levels/LevelIncreNumManager.h"
 #include "game/data/levels/LevelMessage.h"
@@ -103,7 +103,7 @@ Newcomer NormalTerms::Recruit(ArmyType type) const
 {
     const float level = infoOf(type).Level() + (battle.wasRelived ? relivedLevels : 0);
     Fighter::Strength strength = troopStrength(type, level);
-    if (type == ArmyType::eArmyMaster_3 && Hooks::get().tutorial.isFirstBattle())
+    if (type == ArmyType::eArmyMaster_3 && TutorialProgress::isFirstBattle())
         strength.grade = firstMagesGrade;
     return {GameModeManager::GetObj(type, false), strength};
 }

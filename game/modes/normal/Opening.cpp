@@ -1,6 +1,5 @@
 #include "game/modes/normal/Opening.h"
 
-#include "game/app/Hooks.h"
 #include "game/app/core/GameAudio.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/stage/BattlePrefab.h"
@@ -8,6 +7,7 @@
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/boxGift.h"
 
@@ -75,7 +75,7 @@ void Opening::Start()
     });
 
     TrudgeInstans();
-    if (Hooks::get().tutorial.isFirstBattle())
+    if (TutorialProgress::isFirstBattle())
         ShowTutorialArmies();
     SendMiners();
     AddAllNumber();
@@ -103,7 +103,7 @@ void Opening::BuildBattlefield()
 void Opening::Run(float SecTime)
 {
     // The army that the player leads in his first battle needs no gold.
-    if (!Hooks::get().tutorial.isFirstBattle())
+    if (!TutorialProgress::isFirstBattle())
         miners.Run(SecTime);
     monterMiners.Run(SecTime);
 }

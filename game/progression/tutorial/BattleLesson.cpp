@@ -117,7 +117,7 @@ void BattleLesson::OnClickStep2Item0()
     warrior.Show(Look::Teaching);
     minerDes.Show();
     After(minerDesStays, [this] {
-        if (tutorial().Step() == TutorialStep::Recruit)
+        if (TutorialProgress::Step() == TutorialStep::Recruit)
             minerDes.Hide();
     });
 }
@@ -170,7 +170,7 @@ void BattleLesson::OnClickStep3Attack()
 // The first attack is not taken back.
 void BattleLesson::StanceChosen(ArmyStateType stance)
 {
-    if (stance == ArmyStateType::eAttack && tutorial().Step() <= TutorialStep::Victory)
+    if (stance == ArmyStateType::eAttack && TutorialProgress::Step() <= TutorialStep::Victory)
         root.get("StepMaskBg").setActive(true);
 }
 
@@ -245,7 +245,7 @@ void BattleLesson::Recruited(int uiId)
 
 void BattleLesson::End()
 {
-    if (tutorial().Step() < TutorialStep::Victory)
+    if (TutorialProgress::Step() < TutorialStep::Victory)
         tutorial().ChangeTutorialStep(TutorialStep::Victory);
     isStartStep1 = isShowExitStep4ShowStep2Create = false;
     mask.Hide();

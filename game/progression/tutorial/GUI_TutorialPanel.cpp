@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/data/TutorialProgress.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
 #include "game/hub/start/SuperStart.h"
@@ -65,7 +66,7 @@ static bool hasRoomForHints(const GUI_CompoundPanel& hub)
 
 void GUI_TutorialPanel::ShowStep()
 {
-    const int step = TutorialManager::Instance().Step();
+    const int step = TutorialProgress::Step();
     if (step == TutorialStep::Intro)
         lessons->battle.emplace(*this, *GUI_GamePanel::Get(), lessons->mask).Step1();
     else if (step == TutorialStep::Merge && hasRoomForHints(lessons->hub))
@@ -97,7 +98,7 @@ void GUI_TutorialPanel::ExitStep6()
 
 void GUI_TutorialPanel::OnClickBg_Mask()
 {
-    if (TutorialManager::Instance().Step() == TutorialStep::Merge)
+    if (TutorialProgress::Step() == TutorialStep::Merge)
         lessons->merge.CloseGreeting();
     else if (lessons->battle)
         lessons->battle->SkipIntro();

@@ -1,22 +1,7 @@
 #pragma once
 
 #include "game/app/core/Single.h"
-
-// The lessons in their order. Those from Merge on are stored, so an unfinished first battle begins anew.
-struct TutorialStep
-{
-    enum
-    {
-        Intro = 1,
-        Recruit,
-        Attack,
-        Watch,
-        Victory,
-        Merge,
-        NextBattle,
-        Done,
-    };
-};
+#include "game/data/TutorialProgress.h"
 
 // How far a new player has come, as the analytics count it.
 enum class TutorialMark
@@ -35,32 +20,21 @@ enum class TutorialMark
     BattleStarted = 701000,
 };
 
-// Which lesson the player is at. GUI_TutorialPanel gives the lessons.
+// Leads from one lesson to the next. GUI_TutorialPanel gives the lessons.
 class TutorialManager : public Single<TutorialManager>
 {
 public:
-    static constexpr int mMaxStep = TutorialStep::NextBattle;
-
     // Listens to the game. The hub is connected before.
     static void Connect();
 
-    // With the stored step, or 0, once the profile is read.
-    void Init(int step);
     // Takes a new player from the hub, which has just opened, into his first battle.
     void StartGame();
     void ChangeTutorialStep(int step);
     // The hints on the hub make way for something, or may come back.
     void ShowTutorial(bool isShow) const;
 
-    int Step() const { return mCurtTutorialStep; }
-
     static void Report(TutorialMark mark);
 
 private:
-    void StartTutorial(int step);
-    bool IsOnHub() const;
-
-    // There was something left to teach when the game started.
-    bool isTutorial = true;
-    int mCurtTutorialStep = TutorialStep::Intro;
+    static bool IsOnHub();
 };

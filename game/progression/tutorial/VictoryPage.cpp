@@ -8,7 +8,7 @@
 #include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/app/panels/PanelBlurEffect.h"
+#include "game/battle/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hud/GUI_GamePanel.h"

@@ -4,7 +4,7 @@
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/data/PlayerDate.h"
@@ -34,7 +34,7 @@ void AwardLayout::Show(const BattleResult& result)
     const int combo = ModeLogic_Reward::Current()->Kills().Best();
     prize = RewardPrize::Draw(combo, PlayerDate::mPlayLevel);
     PlayerDate::ChangeCoinCount(std::to_string(prize.coins), true);
-    Hooks::get().tasks.UpdateTask(TaskType::eContinueWinGame, 1);
+    TaskDeedDone(TaskType::eContinueWinGame, 1);
     video.Offer();
 
     root.setActive(true);
@@ -84,7 +84,7 @@ void AwardLayout::OnClickVideoBtn()
 void AwardLayout::OnClickGameAwardVideo()
 {
     PlayerDate::ChangeCoinCount(std::to_string(prize.coins * (videoFactor - 1)), true);
-    Hooks::get().merge.CountAd();
+    PlayerDate::CountAd();
     root.get<Animator>("Image").play("Anim");
     const auto open = [this] {
         ShowBox("open");

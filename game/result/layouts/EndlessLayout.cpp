@@ -1,7 +1,6 @@
 #include "game/result/layouts/EndlessLayout.h"
 
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -92,7 +91,7 @@ void EndlessLayout::OnClickAdContinueBtn()
         if (std::exchange(isGetAward, true))
             return;
         PlayerDate::ChangeCoinCount(std::to_string(mEndAwardCoin * (videoFactor - 1)), true);
-        Hooks::get().merge.CountAd();
+        PlayerDate::CountAd();
         SDKManager::ServiceEvent("Pattern_EndLess3");
         GameAudio::PlayAtCamera("soure_daliangjinbi");
         TakeCoins(mEndAwardCoin * videoFactor);

@@ -1,12 +1,12 @@
 #include "game/ui/dialogs/EndlessReminder.h"
 
-#include "game/app/Hooks.h"
 #include "game/app/HubDoor.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
+#include "game/ui/dialogs/HubWindows.h"
 
 EndlessReminder::EndlessReminder(UIBase& panel) : dialog(panel, "Root_EndLess")
 {
@@ -27,7 +27,7 @@ void EndlessReminder::OnClickSureBtn()
     SDKManager::ServiceEvent("Button_1_Endless_Play");
     PlayerDate::mIsEndLessGameOver = EndlessTickets::BeginRun();
     if (PlayerDate::mIsEndLessGameOver)
-        Hooks::get().hub.ShowTicketUse();
+        TicketSpent();
     StartPanelStartEndLess();
 }
 
@@ -36,7 +36,7 @@ void EndlessReminder::StartPanelStartEndLess()
     dialog.Hide();
     CoroutineHelper::DelayRunByTime(0.6f, [] {
         ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
-        Hooks::get().tutorial.ShowTutorial(false);
+        HubWindows::HubTaken();
         HubDoor::Instance().StartInterimAnim();
     });
 }
@@ -44,10 +44,9 @@ void EndlessReminder::StartPanelStartEndLess()
 void EndlessReminder::OnClickCancalBtn()
 {
     if (ABUIManagerDepend::Instance().CheckIsActive("GUI_EndPanel")) {
-        Hooks::get().result.OnClickNormalBtn();
+        DeclinedOverResult();
         dialog.HideAtOnce();
         return;
     }
-    Hooks::get().hub.SetIsEndlessGame(true);
     dialog.Hide();
 }

@@ -1,8 +1,9 @@
 #pragma once
 
+#include "game/app/Hook.h"
 #include "game/ui/dialogs/PopupDialog.h"
 
-// Asks whether to leave the game. Whoever opens it pauses the battle, which goes on if the player stays.
+// Asks whether to leave the game.
 class ExitDialog
 {
 public:
@@ -10,6 +11,9 @@ public:
 
     void Show();
     bool IsOpen() const { return dialog.IsOpen(); }
+
+    // The player stays.
+    static inline Hook<void()> Declined;
 
 private:
     void Btn_BackGame();

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "engine/scene/Object.h"
-#include "game/app/Hooks.h"
 
 void HubWindows::Opened(const Object& window)
 {
@@ -12,7 +11,7 @@ void HubWindows::Opened(const Object& window)
     const bool isFirst = !IsAnyOpen();
     open.emplace_back(&window);
     if (isFirst)
-        Hooks::get().tutorial.ShowTutorial(false);
+        HubWindows::HubTaken();
     Changed.Tell();
 }
 
@@ -21,7 +20,7 @@ void HubWindows::Closed(const Object& window)
     if (std::erase(open, &window) == 0)
         return;
     if (!IsAnyOpen())
-        Hooks::get().tutorial.ShowTutorial(true);
+        HubWindows::HubFreed();
     Changed.Tell();
 }
 

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/core/Handle.h"
+#include "game/app/Hook.h"
 #include "game/app/Listeners.h"
 #include "game/app/core/Single.h"
 
@@ -10,8 +11,7 @@ namespace engine {
 class Object;
 }
 
-// Knows which windows stand over the hub, however each of them moves. The tutorial's hints make way for the
-// first one and come back after the last.
+// Knows which windows stand over the hub, however each of them moves.
 class HubWindows : public Single<HubWindows>
 {
 public:
@@ -24,6 +24,10 @@ public:
 
     // A window has opened or closed.
     Listeners<> Changed;
+    // Something asks for the player's attention: the first window, a hand, a battle that starts.
+    static inline Hook<void()> HubTaken;
+    // The last window has closed.
+    static inline Hook<void()> HubFreed;
 
 private:
     std::vector<engine::Handle<const engine::Object>> open;

@@ -1,7 +1,5 @@
 #include "game/ui/dialogs/SuperSoldierPrompt.h"
 
-#include "game/app/Hooks.h"
-
 const VideoOffer SuperSoldierPrompt::offer{.main = "stage",
                                            .sub = "super_soilder",
                                            .type = "stage_booster",
@@ -12,9 +10,6 @@ SuperSoldierPrompt::SuperSoldierPrompt(UIBase& panel) : dialog(panel, "BuffAdPus
 {
     dialog.Answer("Bg/Btn_Show", [this] { OnClickBuffAdPushShowBtn(); });
     dialog.Answer("Bg/Btn_Close", [this] { dialog.Hide(); });
-
-    SDKManager::SetAdHandlers(SdkType::CreateSuperArmy,
-                              offer.Handlers([] { Hooks::get().hud.CreateSuperArmy(); }));
 }
 
 void SuperSoldierPrompt::Show()

@@ -9,6 +9,7 @@ class SuperSoldierPrompt
 public:
     explicit SuperSoldierPrompt(UIBase& panel);
 
+    // The battle screen answers it.
     static const VideoOffer offer;
 
     void Show();

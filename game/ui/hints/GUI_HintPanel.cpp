@@ -1,6 +1,6 @@
 #include "game/ui/hints/GUI_HintPanel.h"
 
-#include "game/app/Hooks.h"
+#include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/ui/dialogs/BreakPrompt.h"
 #include "game/ui/dialogs/EndlessReminder.h"
@@ -37,12 +37,13 @@ GUI_HintPanel& GUI_HintPanel::Open()
 
 void GUI_HintPanel::Connect()
 {
-    Hooks::Hints& hints = Hooks::get().hints;
-    hints.ShowNetWorkTips = [](const std::string& tips) {
-        Open().ShowHint(tips, HintAnimType::eNetWorkTips);
+    SDKManager::TipDue = [](const std::string& tips) { Open().ShowHint(tips, HintAnimType::eNetWorkTips); };
+    SDKManager::GiftRefused = [](const std::string& message) {
+        Open().ShowHint(message, HintAnimType::eBoxCoinTips);
     };
-    hints.ShowExitGamePanel = [] { Open().ShowExitGamePanel(); };
-    hints.ShowQuitPanel = [] { ABUIManagerDepend::Instance().OpenUI<GUI_QuitPanel>("GUI_QuitPanel", false); };
+    SDKManager::ProgressReplaced = [] {
+        ABUIManagerDepend::Instance().OpenUI<GUI_QuitPanel>("GUI_QuitPanel", false);
+    };
 }
 
 void GUI_HintPanel::Init()
@@ -65,13 +66,13 @@ void GUI_HintPanel::ShowCompositeFullHint(const std::string& hint, Colour color,
         PushUp();
 }
 
-void GUI_HintPanel::ShowAutoComposite(const std::string& hint, Colour color, int fontSize)
+bool GUI_HintPanel::ShowAutoComposite(const std::string& hint, Colour color, int fontSize)
 {
     if (!parts->hints.ShowColoured(hint, color, float(fontSize),
                                    {.rise = 70, .riseSeconds = 0.7f, .foldSeconds = 0.3f}))
-        return;
+        return false;
     PushUp();
-    Hooks::get().hub.PlayTrashAnim();
+    return true;
 }
 
 // --- questions

@@ -17,7 +17,7 @@ public:
 
     // The panel, which opens if it has to.
     static GUI_HintPanel& Open();
-    // Lets the shell show hints and questions without knowing this panel.
+    // Shows what the host has to say.
     static void Connect();
 
     void Init() override;
@@ -26,8 +26,8 @@ public:
     void ShowHint(const std::string& hint, HintAnimType hintAnimType);
     // In white, one of HintColours.h or any other; only one of these at a time.
     void ShowCompositeFullHint(const std::string& hint, engine::Colour color, int fontSize);
-    // The same, and the hub's recycle bin shakes.
-    void ShowAutoComposite(const std::string& hint, engine::Colour color, int fontSize);
+    // The same, higher and longer; false when it was dropped.
+    bool ShowAutoComposite(const std::string& hint, engine::Colour color, int fontSize);
 
     void ShowExitGamePanel();
     static bool IsExitAsked();

@@ -3,7 +3,6 @@
 #include "engine/assets/Attributes.h"
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
-#include "game/app/Hooks.h"
 
 void AnimationControl::read(const pugi::xml_node& node)
 {
@@ -88,7 +87,6 @@ void AnimationControl::P_ScaleToPosAnim(Object& express, Object& autoBtn, Object
 
 Routine AnimationControl::RestoreFrame(Target express, Target autoBtn, Target doubleBtn, Action callBack)
 {
-    const Hooks& hooks = Hooks::get();
     co_await seconds(0.2f);
     for (const Target& button : {doubleBtn, autoBtn}) {
         if (!button)
@@ -96,7 +94,7 @@ Routine AnimationControl::RestoreFrame(Target express, Target autoBtn, Target do
         tween::scale(*button, 1, 0.18f).ease(Ease::OutBack);
         co_await seconds(0.05f);
     }
-    if (express && express->isActive() && !hooks.hub.IsShopOpen())
+    if (express && express->isActive())
         co_await seconds(0.05f);
     callBack();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/app/HubDoor.h"
 #include "game/army/Fighter.h"
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
@@ -23,7 +24,7 @@ protected:
     {
         GameTest::SetUp();
         // Nobody marches through the hub's scenery during a battle.
-        Hooks::get().hub.Open = [] {};
+        HubDoor::Instance().Open = [] {};
         Start();
         ArmyLevels::itemMaxLevelAry = {1, 1, 1, 1};
         manager.SetView(&screen);

@@ -2,6 +2,7 @@
 
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/battleState.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/levels/LevelIncreNumManager.h"
 #include "game/data/levels/LevelMessage.h"
 
@@ -198,10 +199,7 @@ TEST_F(EnemyTest, OffensivesEndWhenTheyFailAndComeAgain)
 
 TEST_F(EnemyTest, TheFirstBattleIsAClashOfTwoArmies)
 {
-    auto& tutorial = Hooks::get().tutorial;
-    const auto before = tutorial;
-    tutorial.isTutorial = [] { return true; };
-    tutorial.mCurtTutorialStep = [] { return 4; };
+    TutorialProgress::Reach(TutorialStep::Watch);
     ModeLogicBase& battle = Level(1);
     Run(8);
     EXPECT_EQ(battle.player.AttackNum(), 33);
@@ -216,7 +214,6 @@ TEST_F(EnemyTest, TheFirstBattleIsAClashOfTwoArmies)
     for (int seconds = 0; seconds < 120 && !enemy.hasWon; ++seconds)
         Run(1);
     EXPECT_EQ(enemy.hasWon, true) << battleState();
-    tutorial = before;
 }
 
 TEST_F(EnemyTest, AnOffensiveWaitsUntilItHasItsSize)

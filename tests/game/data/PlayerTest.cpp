@@ -1,7 +1,6 @@
 #include "tests/Common.h"
 
 #include "engine/net/Network.h"
-#include "game/app/Hooks.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"

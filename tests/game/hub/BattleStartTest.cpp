@@ -1,4 +1,5 @@
 #include "engine/platform/Input.h"
+#include "game/app/HubDoor.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/army/Fighter.h"
@@ -61,7 +62,7 @@ TEST_F(BattleStartTest, ABattleCostsStaminaOnce)
 
     battles.ExitGame();
     ABUIManagerDepend::Instance().CloseUI("GUI_GamePanel", true);
-    Hooks::get().hub.Open();
+    HubDoor::Instance().Open();
     Run(1);
     Tap("GUI_CompoundPanel:Root_Bottom/Buttom/Btn_startGame");
     Run(2);
@@ -158,7 +159,7 @@ TEST_F(BattleStartTest, ALostBattleGoesOnOnlyWhereItWasPaidFor)
         battles.ExitGame();
         ABUIManagerDepend::Instance().CloseUI("GUI_EndPanel", true);
         ABUIManagerDepend::Instance().CloseUI("GUI_GamePanel", true);
-        Hooks::get().hub.Open();
+        HubDoor::Instance().Open();
         Run(1);
     }
     PlayerDate::isFirstRelive = false;

@@ -6,9 +6,9 @@
 
 #include "engine/net/Network.h"
 #include "game/app/core/Utils.h"
-#include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/data/DailyCount.h"
+#include "game/data/PlayerDate.h"
 #include "game/hub/HubTabs.h"
 #include "game/merge/BoardHooks.h"
 #include "game/merge/boosts/UI_AutoTimerDown.h"
@@ -153,7 +153,7 @@ const Deal deals[] = {
     buff("MageBuff", 3, "SetBianQiang4"),
     {"FreebieCard", shop, freebie + "0/Btn_Video", {freebies, armies, "unpaidUnlocks"}, Way::VideoIfOnline, "", {}, {}, buffTab},
     {"FreebieTickets", shop, freebie + "2/Btn_Video", {freebies, "ticketTcount"}, Way::VideoIfOnline, "", {},
-     [] { Hooks::get().hub.EndlessLimitLevelMin = [] { return 0; }; Settings::get().set("ticketTcount", 0); }, buffTab},
+     [] { PlayerDate::EndlessLimitLevelMin = 0; Settings::get().set("ticketTcount", 0); }, buffTab},
 
     {"FirstParcel", board, parcel + "Btn_express", {coins, ads, "mIsShowTutorialExpress"}, Way::Tap, "", {}, tapParcel},
     {"Parcel", board, parcel + "Btn_back", {coins, "expressShowTimer"}, Way::Tap, "", {}, tapParcel},
@@ -192,12 +192,12 @@ class DealTest : public BoardTest, public testing::WithParamInterface<std::tuple
 protected:
     using Changes = std::vector<std::set<std::string>>;
 
+    const char* DeviceLanguage() const override { return isOnline ? "en" : "zh"; }
+
     void SetUp() override
     {
         Network::script(isOnline);
         BoardTest::SetUp();
-        if (!isOnline)
-            LocalizationManager::Instance().OnclickChinaEnglish(UseLanguage::Chinese);
         Settings::get().set("mIsShowOverTutorialDoubleCard", 1);
         Store({.cards = "0_2 0_2 1_8 1_8", .armies = "9|9|9|9", .coins = 10000});
         if (deal.prepare)

@@ -1,5 +1,6 @@
 #include "game/app/ModeChoice.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "tests/game/hub/HubTest.h"
 
@@ -12,7 +13,7 @@ protected:
     {
         Start();
         Leave();
-        PlayerDate::mPlayLevel = Hooks::get().hub.EndlessLimitLevelMin() + 2;
+        PlayerDate::mPlayLevel = PlayerDate::EndlessLimitLevelMin + 2;
         ModeChoice::CurModeType = ModeType::endlessType;
         ComeBack(BattleOutcome::GivenUp, 1);
     }

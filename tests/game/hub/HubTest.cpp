@@ -2,6 +2,8 @@
 
 #include "engine/field/Agent.h"
 #include "engine/gui/InputField.h"
+#include "game/app/HubDoor.h"
+#include "game/app/host/SDKManager.h"
 #include "game/data/NameCreator.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/data/troops/ArmyLevels.h"
@@ -19,7 +21,7 @@ TEST_F(HubTest, ShowsWhatThePlayerHas)
     EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.0K");
 
     // A gift is the player's before its coins have flown to the counter.
-    Hooks::get().hub.CDKEYCallBackQuelt("500");
+    SDKManager::GiftArrived("500");
     EXPECT_EQ(Settings::get().getText("coinData"), R"({"coins":"1500"})");
     EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.0K");
     Run(0.6f);
@@ -36,7 +38,7 @@ TEST_F(HubTest, CoinsThatWereWonFlyInWhenItOpens)
     panels.CloseUI("GUI_CompoundPanel", true);
     Run(0.1f);
     PlayerDate::ChangeCoinCount("1000", true);
-    Hooks::get().hub.Open();
+    HubDoor::Instance().Open();
     EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "800");
     EXPECT_TRUE(panels.CheckIsActive("GUI_Coins"));
     Run(0.6f);
@@ -48,7 +50,7 @@ TEST_F(HubTest, CoinsThatWereWonFlyInWhenItOpens)
     panels.CloseUI("GUI_CompoundPanel", true);
     Run(0.1f);
     PlayerDate::ChangeCoinCount("800", false);
-    Hooks::get().hub.Open();
+    HubDoor::Instance().Open();
     EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.0K");
 }
 
@@ -215,14 +217,14 @@ TEST_F(HubTest, TheTutorialWaitsForTheLastWindow)
 {
     Start();
     std::string story;
-    Hooks::get().tutorial.ShowTutorial = [&story](bool isShown) { story += isShown ? "back " : "away "; };
+    HubWindows::HubTaken = [&story] { story += "away "; };
+    HubWindows::HubFreed = [&story] { story += "back "; };
     for (const char* button : {"Root_Menu/Btn_Menu", "Root_Menu/Menu_BG/buttom/Btn_Set",
                                "Root_Set/SetBg/Btn_language", "Root_Language/SetBg/Btn_Close"})
         Tap(button);
     EXPECT_EQ(story, "away ");
     Tap("Root_Set/SetBg/Btn_Close");
     EXPECT_EQ(story, "away back ");
-    Hooks::get().tutorial.ShowTutorial = {};
 }
 
 TEST_F(HubTest, AMenuThatIsTappedWhileItFadesLeavesNoWindowOpen)

@@ -13,11 +13,6 @@
 class HubTest : public GameTest
 {
 protected:
-    void SetUp() override
-    {
-        GameTest::SetUp();
-        System::get().setLanguage("en");
-    }
     void TearDown() override
     {
         GameTest::TearDown();

@@ -4,7 +4,6 @@
 #include <vector>
 
 #include "engine/gui/Sight.h"
-#include "engine/platform/System.h"
 #include "game/app/HubDoor.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/LocalHost.h"
@@ -35,7 +34,6 @@ protected:
     void SetUp() override
     {
         GameTest::SetUp();
-        System::get().setLanguage("en");
         Settings::get().set("mIsShowTutorialExpress", 1);
     }
 

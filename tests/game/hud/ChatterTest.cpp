@@ -3,6 +3,7 @@
 #include "game/app/core/Global.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/army/Fighter.h"
+#include "game/data/TutorialProgress.h"
 #include "game/hud/chatter/GameChatManager.h"
 #include "tests/game/hud/HudTest.h"
 
@@ -164,16 +165,13 @@ TEST_F(ChatterTest, WarningOfACallForHelpWaitsForTheTutorial)
 {
     Fight(1);
     Run(3);
-    int tutorialStep = 5;
-    Hooks::get().tutorial.isTutorial = [] { return true; };
-    Hooks::get().tutorial.mCurtTutorialStep = [&] { return tutorialStep; };
+    TutorialProgress::Reach(TutorialStep::Victory);
     const auto warns = [] {
         Run(0.5f);
         return sight::text(ScriptHand::get("GUI_HintPanel:")).find("Warning") != std::string::npos;
     };
     screen->EnemyConvenes();
     EXPECT_FALSE(warns());
-    tutorialStep = 6;
+    TutorialProgress::Reach(TutorialStep::Merge);
     EXPECT_TRUE(warns());
-    Hooks::get().tutorial = {};
 }

@@ -1,5 +1,6 @@
 #include <set>
 
+#include "game/app/TaskType.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
@@ -92,7 +93,7 @@ TEST_F(GoalTest, ComesByTheTimeOfTheBattle)
 TEST_F(GoalTest, PaysOnceAndAtOnce)
 {
     int boxes = 0;
-    Hooks::get().tasks.UpdateTask = [&](TaskType type, int64_t) { boxes += type == TaskType::eBox; };
+    TaskDeedDone = [&](TaskType type, int64_t) { boxes += type == TaskType::eBox; };
     Fight(1);
     RunTo(4);
     Set(Kind::Kills);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/gui/Sight.h"
-#include "engine/platform/System.h"
+#include "game/app/HubDoor.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
@@ -16,8 +16,7 @@ protected:
     void SetUp() override
     {
         GameTest::SetUp();
-        System::get().setLanguage("en");
-        Hooks::get().hub.Open = [] {};
+        HubDoor::Instance().Open = [] {};
         Start();
     }
     void TearDown() override

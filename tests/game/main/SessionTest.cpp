@@ -1,5 +1,6 @@
 #include "engine/gui/Sight.h"
 #include "engine/platform/Application.h"
+#include "game/app/HubDoor.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
@@ -51,7 +52,7 @@ TEST_F(SessionTest, TheLastAbsenceCountsUntilTheHubHasSeenIt)
     Settings::get().set("OutLineVitTime", "5678");
     GoAway(60);
     EXPECT_EQ(Settings::get().getText("OutLineVitTime"), "5678");
-    Hooks::get().hub.Open = [] {};
+    HubDoor::Instance().Open = [] {};
     Start();
     GoAway(60);
     EXPECT_EQ(Settings::get().getInt("outlineTime"), 1234);

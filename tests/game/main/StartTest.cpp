@@ -1,8 +1,11 @@
 #include "engine/gui/Sight.h"
 #include "engine/platform/Input.h"
+#include "game/app/core/BoxTimer.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/ABUIManagerDepend.h"
+#include "game/battle/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 #include "tests/game/GameTest.h"
 
@@ -38,14 +41,10 @@ TEST_F(StartTest, LeadsFromTheLoaderToTheMainScene)
 
 TEST_F(StartTest, OpensTheHubInFrontOfTheLevelsScenery)
 {
-    std::string story;
-    Hooks& hooks = Hooks::get();
-    hooks.battle.Init = [&] { story += "battle "; };
-    hooks.hub.Open = [&] { story += "hub "; };
-    hooks.battle.GetSceneId = [](int level) { return level + 10; };
-    hooks.battle.ChangeHallScene = [&](int scene) { story += "hall:" + std::to_string(scene) + " "; };
+    Settings::get().set("playLevelData", std::string(R"({"playLevel":11})"));
     Start();
-    EXPECT_EQ(story, "battle hub hall:11 ");
+    EXPECT_TRUE(ABUIManagerDepend::Instance().CheckIsActive("GUI_CompoundPanel"));
+    EXPECT_EQ(SceneModeManager::Instance().GetCurShowSceneID(), 1);
 }
 
 TEST_F(StartTest, GreetsANewPlayerOnce)
@@ -62,17 +61,6 @@ TEST_F(StartTest, KnowsAnOldPlayer)
     EXPECT_EQ(Sent("user_new"), 0);
 }
 
-TEST_F(StartTest, TheBackKeyAsksWhetherToLeave)
-{
-    std::string story;
-    Start();
-    Hooks::get().hints.ShowExitGamePanel = [&] { story += "exit? "; };
-    Hooks::get().battle.PauseGame = [&] { story += "pause "; };
-    Input::get().pressKey(Key::Back);
-    Run(0.2f);
-    EXPECT_EQ(story, "exit? pause ");
-}
-
 TEST_F(StartTest, AStrayKeyNeverTouchesTheProfile)
 {
     Start();
@@ -85,7 +73,7 @@ TEST_F(StartTest, AChestOpensAfterItsTime)
 {
     Start();
     int redrawn = 0;
-    Hooks::get().hub.ChangeBoxPropUpdateOpenState = [&] { ++redrawn; };
+    BoxTimer::Ripened = [&] { ++redrawn; };
     HubBox& chest = PlayerDate::mBoxProp[0];
     chest.Count = 2;
     chest.CurTime = 12;

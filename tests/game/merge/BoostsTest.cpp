@@ -1,4 +1,5 @@
 #include "game/app/host/SDKManager.h"
+#include "game/data/PlayerDate.h"
 #include "tests/game/merge/BoardTest.h"
 
 static const std::string automatic = "CompositeBG/Btn_AutoComposite";
@@ -82,7 +83,7 @@ TEST_F(BoardTest, ThreeAutomaticMergesADayAreFree)
     EXPECT_TRUE(Shown(automatic + "/Txt_IOS/Img_ad"));
     Watch(automatic);
     EXPECT_EQ(autoSeconds(), 120);
-    EXPECT_EQ(NewCompositeManager::Instance().ADCOUNT(), 4);
+    EXPECT_EQ(PlayerDate::ADCOUNT(), 4);
 
     SDKManager::Synchronised_time += 24 * 3600 * 1000;
     Clock::get().pass(24 * 3600);

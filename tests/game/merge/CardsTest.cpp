@@ -1,6 +1,7 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
 #include "game/app/panels/UIManager.h"
+#include "game/data/PlayerDate.h"
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/CardStats.h"
 #include "game/merge/BoardHooks.h"
@@ -292,7 +293,7 @@ TEST_F(BoardTest, AParcelWaitsForTheNextTabAndComesBackOnce)
 TEST_F(BoardTest, TheStatisticsBoxCountsRewards)
 {
     Open({});
-    NewCompositeManager::Instance().CountAd();
+    PlayerDate::CountAd();
     UIManager::Instance().UI_ADInfo->ShowHidePanel(true);
     Run(0.4f);
     EXPECT_EQ(Text("Root_adInfo/Root_scale/Txt_title"), "1");

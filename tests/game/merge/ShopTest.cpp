@@ -1,5 +1,6 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIManager.h"
+#include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/data/troops/CardLevels.h"
 #include "game/merge/shop/UI_CompositeShop.h"
@@ -153,7 +154,7 @@ TEST_F(ShopTest, FreebiesAreTakenOnceUntilTheShopIsRestocked)
     EXPECT_EQ(Text(card) + ", " + Text(tickets), "No space, Wait a moment");
 
     NewCompositeManager::Instance().RecycleItem(0);
-    Hooks::get().hub.EndlessLimitLevelMin = [] { return 0; };
+    PlayerDate::EndlessLimitLevelMin = 0;
     Run(1);
     for (const std::string& button : {card, tickets}) {
         Watch(button);

@@ -3,6 +3,7 @@
 #include "engine/gui/Sight.h"
 #include "engine/net/Network.h"
 #include "engine/platform/System.h"
+#include "game/app/TaskType.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/CombatData.h"
@@ -76,7 +77,7 @@ TEST_F(ProgressionTest, EachKindOfTaskCountsByItsOwnRule)
     for (const auto& [type, reports, progress] : cases) {
         Offer(type);
         for (const int64_t count : reports)
-            Hooks::get().tasks.UpdateTask(type, count);
+            TaskDeedDone(type, count);
         EXPECT_EQ(tasks.Task(type).CurCount(), progress) << int(type);
         EXPECT_EQ(tasks.Claim(type).has_value(), progress == target(type)) << int(type);
         EXPECT_FALSE(tasks.Claim(type));
@@ -135,7 +136,7 @@ TEST_F(ProgressionTest, TwoWeeksPayEveryKindOfTaskThroughTheWindow)
             const bool isTimed = type == eOnlineTime || type == eLoginNoon || type == eLoginNight;
             const int count = type == eHarm || type == eOnceGameCreateArmy ? tasks.Task(type).MaxCount : 1;
             for (int i = 0; i < 200 && !isTimed; ++i)
-                Hooks::get().tasks.UpdateTask(type, count);
+                TaskDeedDone(type, count);
             coins += tasks.Task(type).Reward();
             paid.insert(type);
         }

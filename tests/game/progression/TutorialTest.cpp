@@ -5,11 +5,10 @@
 #include "engine/Engine.h"
 #include "engine/gui/Sight.h"
 #include "engine/platform/Input.h"
-#include "engine/platform/System.h"
-#include "game/app/Hooks.h"
 #include "game/app/host/LocalHost.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/BoardCards.h"
 #include "game/hub/GUI_CompoundPanel.h"
@@ -41,7 +40,6 @@ void run(float seconds)
 void start(int storedStep = 0, int level = 1)
 {
     Clock::get().script(1772424000000, 8 * 60);
-    System::get().setLanguage("en");
     Random::game().seed(1);
     Game::Start({.assets = "assets/"});
     if (storedStep)
@@ -57,7 +55,7 @@ bool isIn(const Object* object, const char* name)
 
 int lesson()
 {
-    return TutorialManager::Instance().Step();
+    return TutorialProgress::Step();
 }
 
 ModeLogicBase& battle()
@@ -329,9 +327,9 @@ TEST(Tutorial, BeginsOnlyForWhoNeedsIt)
             PlayerDate::mPlayLevel = player.level;
             if (player.hasJumped)
                 Settings::get().set("GameLevelKey", 1);
-            TutorialManager::Instance().Init(player.stored);
+            TutorialProgress::Init(player.stored);
             EXPECT_EQ(lesson(), player.expected) << player.stored << " on level " << player.level;
-            EXPECT_EQ(Hooks::get().tutorial.isTutorial(), player.expected < TutorialStep::Done);
+            EXPECT_EQ(TutorialProgress::isTutorial(), player.expected < TutorialStep::Done);
         }
     });
 }

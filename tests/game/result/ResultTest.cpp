@@ -1,5 +1,5 @@
 #include "engine/gui/Sight.h"
-#include "engine/platform/System.h"
+#include "game/app/TaskType.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
@@ -24,10 +24,9 @@ protected:
     void SetUp() override
     {
         GameTest::SetUp();
-        System::get().setLanguage("en");
         Forget();
         Start();
-        Hooks::get().tasks.UpdateTask = [this](TaskType type, int64_t count) { tasks[type] = count; };
+        TaskDeedDone = [this](TaskType type, int64_t count) { tasks[type] = count; };
     }
     void TearDown() override
     {

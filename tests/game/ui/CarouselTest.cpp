@@ -2,6 +2,7 @@
 #include "game/app/ModeChoice.h"
 #include "game/data/PlayerDate.h"
 #include "game/ui/carousel/ModeCarousel.h"
+#include "game/ui/carousel/ModeSwitch.h"
 #include "tests/game/ui/UiTest.h"
 
 class CarouselTest : public UiTest
@@ -11,8 +12,8 @@ protected:
     {
         UiTest::SetUp();
         PlayerDate::mPlayLevel = 2001;
-        Hooks::get().hub.EndlessLimitLevelMin = [] { return 2000; };
-        Hooks::get().battle.ChangeHallScene = [this](int) { story += "scene "; };
+        PlayerDate::EndlessLimitLevelMin = 2000;
+        ModeSwitch::Switched = Tell("scene");
 
         std::string cards;
         for (const char* name : {"Btn_Normal", "Btn_Endless", "QiDai1", "QiDai2"})

@@ -4,7 +4,9 @@
 #include "game/app/HubDoor.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
+#include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/ui/dialogs/SuperSoldierPrompt.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/hints/HintColours.h"
 #include "tests/game/ui/UiTest.h"
@@ -93,33 +95,33 @@ TEST_F(HintsTest, LettersComeOneByOne)
 
 TEST_F(HintsTest, ABattleStandsStillWhileTheGameAsksWhetherToEnd)
 {
-    bool isPaused = false;
-    Hooks::get().battle.PauseGame = [&] { isPaused = true; };
-    Hooks::get().battle.ResumeGame = [&] { isPaused = false; };
+    ModeLogicManager& battles = ModeLogicManager::Instance();
+    battles.StartGame(ModeType::nomalType);
 
     // The second press changes nothing.
     for (int i = 0; i < 2; ++i) {
         Input::get().pressKey(Key::Back);
         Run(0.3f);
         EXPECT_TRUE(IsShown("Exit_Game"));
-        EXPECT_TRUE(isPaused);
+        EXPECT_FALSE(battles.isGaming());
     }
     Tap(Path("Exit_Game/BG/Btn_BackGame"));
-    EXPECT_FALSE(isPaused);
+    EXPECT_TRUE(battles.isGaming());
     Run(0.2f);
     EXPECT_FALSE(IsShown("Exit_Game"));
+    battles.ExitGame();
 }
 
 TEST_F(HintsTest, TheQuitButtonsEndTheGame)
 {
     const Application before = Application::get();
-    Hooks::get().hints.ShowExitGamePanel();
+    GUI_HintPanel::Open().ShowExitGamePanel();
     Run(0.3f);
     Tap(Path("Exit_Game/BG/Btn_Exit"));
     EXPECT_TRUE(Application::get().hasQuit());
 
     Application::get() = before;
-    Hooks::get().hints.ShowQuitPanel();
+    SDKManager::ProgressReplaced();
     Run(0.3f);
     Tap("Canvas/UI/GUI_QuitPanel(Clone)/Quit");
     EXPECT_TRUE(Application::get().hasQuit());
@@ -178,7 +180,7 @@ INSTANTIATE_TEST_SUITE_P(All, EndlessReminderTest,
 TEST_F(HintsTest, SuperSoldiersComeAfterTheVideo)
 {
     SDKManager::Synchronised_time = 1234;
-    Hooks::get().hud.CreateSuperArmy = Tell("army");
+    SDKManager::SetAdHandlers(SdkType::CreateSuperArmy, SuperSoldierPrompt::offer.Handlers(Tell("army")));
     LocalHost::Instance().SetNextVideo(LocalHost::Ending::Succeed);
 
     GUI_HintPanel::Open().ShowBuffAdPushPanel();

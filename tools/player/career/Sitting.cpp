@@ -7,8 +7,9 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/System.h"
 #include "game/Common.h"
-#include "game/app/Hooks.h"
+#include "game/app/HubDoor.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/main/Game.h"
 #include "game/progression/tutorial/TutorialManager.h"
@@ -30,7 +31,7 @@ static constexpr int mostLessonLooks = 200;
 
 static bool isLearning()
 {
-    return Hooks::get().tutorial.mCurtTutorialStep() < TutorialStep::Done;
+    return TutorialProgress::Step() < TutorialStep::Done;
 }
 
 Sitting::Sitting(const Career& career, Diary& diary)
@@ -58,7 +59,7 @@ void Sitting::Start(const std::string& store)
     Game::Start({.assets = System::programFolder() + "assets/", .store = store});
 
     // Before the hub opens, since its board may buy and merge in that very tick.
-    auto& open = Hooks::get().hub.Open;
+    auto& open = HubDoor::Instance().Open;
     open = [this, open = open] {
         CheckHoldings();
         open();

@@ -6,6 +6,7 @@
 #include "engine/gui/Text.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/panels/LocalizationManager.h"
+#include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/merge/CardLook.h"
 #include "game/merge/NewCompositeManager.h"
@@ -86,7 +87,7 @@ void UI_FreeUpLevel::VideoSucceed()
 {
     NewCompositeManager& board = NewCompositeManager::Instance();
     board.SpawnItem("", FreeCard());
-    board.CountAd();
+    PlayerDate::CountAd();
     Analyze::Instance().UseQiangHua("1");
     ShowHideADFree(false);
 }

@@ -5,7 +5,8 @@
 #include "engine/gui/Group.h"
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
+#include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/hub/offers/coins/DaysVideos.h"
@@ -106,13 +107,13 @@ void UI_Express::OnClickOpenExpress()
     if (!IsFirstParcel())
         return PlayVideo();
     mIsShowTutorialExpress = 1;
-    NewCompositeManager::Instance().CountAd();
+    PlayerDate::CountAd();
     PayFree(timerCoins, openButton, UseUp());
 }
 
 void UI_Express::VideoSucceed()
 {
-    NewCompositeManager::Instance().CountAd();
+    PlayerDate::CountAd();
     PayForVideo(timerCoins, openButton, UseUp());
 }
 
@@ -124,7 +125,7 @@ void UI_Express::OnClickBackBtn()
 OfferWindow::Action UI_Express::UseUp()
 {
     ParcelClock::Instance().Restart();
-    Hooks::get().tasks.UpdateTask(TaskType::eExress, 1);
+    TaskDeedDone(TaskType::eExress, 1);
     Root_scale.get(openButton + "/Tutorial_Express").setActive(false);
     return [this] { ShowHideExpressPanel(false); };
 }

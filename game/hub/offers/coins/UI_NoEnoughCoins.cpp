@@ -1,5 +1,6 @@
 #include "game/hub/offers/coins/UI_NoEnoughCoins.h"
 
+#include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/hub/GUI_CompoundPanel.h"
@@ -69,7 +70,7 @@ void UI_NoEnoughCoins::OnClickBack()
 
 void UI_NoEnoughCoins::VideoSucceed()
 {
-    NewCompositeManager::Instance().CountAd();
+    PlayerDate::CountAd();
     Analyze::Instance().anxinTishiNum += 1;
     PayForVideo(
         coinstrAna, "Btn_adRecv/Img_ad", [this] { ShowHideNoCoinPanel(false); }, report.name);

@@ -86,7 +86,7 @@ void UI_OutLineReward::OnClickRecvBtn()
 
 void UI_OutLineReward::VideoSucceed()
 {
-    NewCompositeManager::Instance().CountAd();
+    PlayerDate::CountAd();
     Analyze::Instance().lixiannum += 1;
     PayForVideo(timeCoins, "Btn_ad", UseUp());
 }

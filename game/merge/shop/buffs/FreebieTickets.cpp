@@ -1,7 +1,6 @@
 #include "game/merge/shop/buffs/FreebieTickets.h"
 
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
@@ -34,8 +33,8 @@ const char* FreebieTickets::Refusal() const
 {
     if (PlayerDate::mShopFreeItem2State)
         return "shop-sold-out";
-    const bool isOfUse = PlayerDate::mPlayLevel > Hooks::get().hub.EndlessLimitLevelMin() &&
-                         EndlessTickets::Owned() + Count() <= EndlessTickets::MaxTicket;
+    const bool isOfUse =
+        PlayerDate::IsEndlessOpen() && EndlessTickets::Owned() + Count() <= EndlessTickets::MaxTicket;
     return isOfUse ? nullptr : "shop-wait";
 }
 

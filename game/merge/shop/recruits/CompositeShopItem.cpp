@@ -2,7 +2,7 @@
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
@@ -64,7 +64,7 @@ void CompositeShopItem::Buy() const
     if (!board.SpawnItem(coins, Card()))
         return;
     board.AddBuyCompositeAllCount();
-    Hooks::get().tasks.UpdateTask(TaskType::eShopBuyCard, 1);
+    TaskDeedDone(TaskType::eShopBuyCard, 1);
     shop.hint.Tell("shop-bought");
     SDKManager::ServiceEvent("Button_1_Shop_Buy");
     Analyze::Instance().consumeCoinEvent("coin", "shop", "buy_card", purchases[kind], "1", coins, "");

@@ -1,6 +1,6 @@
 #include "game/merge/shop/recruits/FreeCardOffer.h"
 
-#include "game/app/Hooks.h"
+#include "game/app/TaskType.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
@@ -53,8 +53,8 @@ void FreeCardOffer::VideoSucceed()
     if (!kind || !board.SpawnItem("", {*kind, CardLevels::ShopLevel(*kind)}))
         return;
     kind.reset();
-    board.CountAd();
-    Hooks::get().tasks.UpdateTask(TaskType::eShopBuyCard, 1);
+    PlayerDate::CountAd();
+    TaskDeedDone(TaskType::eShopBuyCard, 1);
     UpdateShopFreeTimer();
     shop.hint.Tell("shop-bought");
     shop.freeOffersChanged();

@@ -2,19 +2,17 @@
 
 #include "engine/gui/Button.h"
 #include "engine/gui/Text.h"
-#include "game/app/Hooks.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/CardStats.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/common/pageHelpers.h"
 #include "game/merge/shop/ShopContext.h"
-
-static constexpr int tutorialDone = 8;
 
 SpawnLevelRow::SpawnLevelRow(Object& row, Object& tabGlove, const ShopContext& shop)
     : face(row.get("Root_unLock")), tutorial_Shop(tabGlove), shop(shop), price(face.get<Text>("Txt_coins"))
@@ -69,7 +67,7 @@ void SpawnLevelRow::Buy() const
 void SpawnLevelRow::InitTutorial_Shop()
 {
     isShowTutorialUpLevel = lessonTaken == 0 && IsAvailable() &&
-                            Hooks::get().tutorial.mCurtTutorialStep() >= tutorialDone &&
+                            TutorialProgress::Step() == TutorialStep::Done &&
                             CardLevels::spawnBtnLevel() == 1 && ArmyLevels::GetMinLevel() > 1 &&
                             NewCompositeManager::IsEnoughCoins(CardStats::SpawnLevelPrice());
     tutorial_Shop.setActive(isShowTutorialUpLevel);

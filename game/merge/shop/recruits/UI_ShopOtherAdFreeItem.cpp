@@ -5,6 +5,7 @@
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/VideoOffer.h"
+#include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/data/troops/ArmyLevels.h"
@@ -58,7 +59,7 @@ void UI_ShopOtherAdFreeItem::VideoSucceed()
 {
     const std::string coins = Coins();
     lock.Start();
-    NewCompositeManager::Instance().CountAd();
+    PlayerDate::CountAd();
     shop.host.PlayCoinFly(coins, ui_compoment.get("Btn_buy/Root_unlock").worldPosition());
     Analyze::Instance().gainCoinEvent("coin", "shop", "shop_coin", "ad", "1", coins);
     shop.freeOffersChanged();

@@ -9,8 +9,8 @@ protected:
     void SetUp() override
     {
         GameTest::SetUp();
-        Hooks::get().hub.CDKEYCallBackQuelt = [this](const std::string& coins) { story += coins; };
-        Hooks::get().hints.ShowQuitPanel = [this] { story += " restart"; };
+        SDKManager::GiftArrived = [this](const std::string& coins) { story += coins; };
+        SDKManager::ProgressReplaced = [this] { story += " restart"; };
     }
     void TearDown() override
     {

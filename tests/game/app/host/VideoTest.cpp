@@ -2,6 +2,7 @@
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/ui/hints/GUI_HintPanel.h"
 #include "tests/game/GameTest.h"
 
 // A place that offers a video and writes down what becomes of it.
@@ -13,7 +14,7 @@ protected:
         GameTest::SetUp();
         Start();
         SDKManager::SetAdHandlers(SdkType::video_tili, {Tell("reward "), Tell("start "), Tell("close ")});
-        Hooks::get().hints.ShowNetWorkTips = [this](const std::string& tip) { story += tip + " "; };
+        SDKManager::TipDue = [this](const std::string& tip) { story += tip + " "; };
     }
     void TearDown() override
     {
@@ -71,14 +72,14 @@ TEST_F(VideoTest, GivesNothingToWhoClosesItEarly)
 
 TEST_F(VideoTest, TheBackKeyClosesTheVideoAndNotTheGame)
 {
-    Hooks::get().hints.ShowExitGamePanel = Tell("exit? ");
     Ask();
     Input::get().pressKey(Key::Back);
     Run(0.1f);
     EXPECT_EQ(story, "start close ");
+    EXPECT_FALSE(GUI_HintPanel::IsExitAsked());
     Input::get().pressKey(Key::Back);
     Run(0.1f);
-    EXPECT_EQ(story, "start close exit? ");
+    EXPECT_TRUE(GUI_HintPanel::IsExitAsked());
 }
 
 TEST_F(VideoTest, EndsAsAScriptSays)
@@ -163,21 +164,19 @@ TEST_F(VideoTest, EndsWithTheHostsLastWordWhateverCameBefore)
         void adsShow() override {}
     } host;
     HostApi::use(host);
-    Hooks::get().hints.ShowExitGamePanel = Tell("exit? ");
 
     for (const auto lastWord : {SDKManager::onCloseVideoSucceed, SDKManager::playshowFailed}) {
         SDKManager::PlayAds(SdkType::video_tili);
         SDKManager::ChangeTimeScale();
-        story = "";
         Input::get().pressKey(Key::Back);
         Run(0.1f);
-        EXPECT_EQ(story, "");
+        EXPECT_FALSE(GUI_HintPanel::IsExitAsked());
 
         lastWord();
-        story = "";
         Input::get().pressKey(Key::Back);
-        Run(0.1f);
-        EXPECT_EQ(story, "exit? ");
+        Run(0.3f);
+        EXPECT_TRUE(GUI_HintPanel::IsExitAsked());
+        Tap("Canvas/UI/GUI_HintPanel(Clone)/Exit_Game/BG/Btn_BackGame");
         EXPECT_GT(Clock::get().delta(), 0);
         EXPECT_FALSE(PlayerDate::mIsMute);
     }

@@ -1,4 +1,5 @@
 #include "engine/platform/Screen.h"
+#include "game/app/HubDoor.h"
 #include "game/app/panels/FpsManager.h"
 #include "tests/game/GameTest.h"
 
@@ -9,7 +10,7 @@ protected:
     {
         GameTest::SetUp();
         Screen::get().setRenderSize(0, 0);
-        Hooks::get().hub.Open = [] {};
+        HubDoor::Instance().Open = [] {};
     }
     void TearDown() override
     {

@@ -6,12 +6,6 @@
 class LocalizationTest : public GameTest
 {
 protected:
-    void TearDown() override
-    {
-        System::get().setLanguage("");
-        GameTest::TearDown();
-    }
-
     LocalizationManager& languages = LocalizationManager::Instance();
 };
 
@@ -30,6 +24,7 @@ TEST_F(LocalizationTest, BeginsWithTheDevicesLanguage)
         EXPECT_EQ(languages.useLanguage, c.language) << c.device;
         EXPECT_EQ(Settings::get().getInt("UseLanguage"), c.stored) << c.device;
     }
+    System::get().setLanguage(DeviceLanguage());
 }
 
 TEST_F(LocalizationTest, EverythingFollowsThePlayersChoice)

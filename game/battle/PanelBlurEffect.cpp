@@ -1,14 +1,14 @@
-#include "game/app/panels/PanelBlurEffect.h"
+#include "game/battle/PanelBlurEffect.h"
 
 #include "engine/gui/Image.h"
-#include "game/app/Hooks.h"
 #include "game/app/panels/ABManagerDepend.h"
+#include "game/battle/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 
 void PanelBlurEffect::RenderChange(Image& backdrop, bool isSucceed)
 {
     const int level = PlayerDate::mPlayLevel - (isSucceed ? 1 : 0);
-    const std::string name = "XuHua_" + std::to_string(Hooks::get().battle.GetSceneId(level) + 1);
+    const std::string name = "XuHua_" + std::to_string(SceneModeManager::GetSceneId(level) + 1);
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     const std::string keyPath = bundles.LoadAssetBundle("backdrop/" + name, false);

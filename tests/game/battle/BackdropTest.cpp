@@ -1,5 +1,5 @@
 #include "engine/gui/Image.h"
-#include "game/app/panels/PanelBlurEffect.h"
+#include "game/battle/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
 #include "tests/game/GameTest.h"
 
@@ -8,7 +8,6 @@ using BackdropTest = GameTest;
 TEST_F(BackdropTest, ShowsTheSceneryThatThePlayerHasJustSeen)
 {
     Start();
-    Hooks::get().battle.GetSceneId = [](int level) { return (level - 1) / 10 % 4; };
     PlayerDate::mPlayLevel = 11;
     Image& image = Object::create("Backdrop", World::get().find("Canvas")).add<Image>();
 
