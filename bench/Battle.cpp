@@ -69,6 +69,15 @@ void benchMelee(const std::string& name, ModeType mode, const BenchPicture& pict
             [&] { picture.draw(); }, [&] { picture.drawNothing(); });
 }
 
+// The dearest ground to fight on.
+void benchFog(const BenchPicture& picture)
+{
+    constexpr int firstFogLevel = 43;
+    const int level = std::exchange(PlayerDate::mPlayLevel, firstFogLevel);
+    benchMelee("fog: ", ModeType::nomalType, picture);
+    PlayerDate::mPlayLevel = level;
+}
+
 // More buffs than any run has: all of them, at their highest.
 void benchLateWave(const BenchPicture& picture)
 {
@@ -101,9 +110,8 @@ void benchGrowth()
 
 void benchBattle(const BenchPicture& picture)
 {
-    // The visit is still on its way back to the hub, and would take the next battle with it.
-    run(5);
     benchMelee("", ModeType::nomalType, picture);
+    benchFog(picture);
     benchLateWave(picture);
     benchGrowth();
 }

@@ -65,7 +65,6 @@ void benchGame()
     report("an idle tick of the hub; bare: an empty tick", "ms", measureTick(), bareTick, 0.05);
     report("memory in the hub; bare: with an empty picture", "MB", usedMegabytes(), bareMemory, mostMemory);
     benchBoard(*picture, bareTick);
-    benchVisit(*picture);
     benchBattle(*picture);
     report("memory after all; bare: with an empty picture", "MB", usedMegabytes(), bareMemory, mostMemory);
 }

@@ -6,9 +6,12 @@ class BenchPicture;
 void benchField();
 void benchSettings();
 void benchGame();
+// Every screen that the gallery shows, in games of their own.
+void benchScreens();
+// One of those games. The bench starts itself with this argument for it.
+inline constexpr const char* watchedGame = "--watched-game";
+void runWatchedGame();
 
 // --- while it runs
 void benchBoard(const BenchPicture& picture, double bareTick);
-// Somebody's first look at everything.
-void benchVisit(const BenchPicture& picture);
 void benchBattle(const BenchPicture& picture);

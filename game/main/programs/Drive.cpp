@@ -2,16 +2,50 @@
 
 #include <fstream>
 #include <iostream>
+#include <stdexcept>
 #include <string_view>
 
 #include "engine/core/Log.h"
+#include "engine/render/Window.h"
 #include "game/main/script/Drive.h"
 #include "game/main/script/ScriptGame.h"
 #include "game/main/script/ScriptLine.h"
+#include "game/main/script/ScriptViewer.h"
+
+namespace {
+
+// Shows what happens, at the speed of a clock.
+class WindowViewer : public ScriptViewer
+{
+public:
+    void tick() override { window.showTick(); }
+    void setScreen(int, int) override { throw std::runtime_error("the window has the shape that it has"); }
+
+private:
+    engine::Window window{"Tinkermarch"};
+};
+
+} // namespace
+
+static constexpr const char* game = "--game";
+static constexpr const char* gameInWindow = "--game-in-window";
+
+template <class Viewer> static int runGame()
+{
+    engine::log::setQuiet(true);
+    try {
+        Viewer viewer;
+        ScriptGame(viewer).run();
+    } catch (const std::exception& e) {
+        std::cout << "error: " << e.what() << std::endl;
+        return 1;
+    }
+    return 0;
+}
 
 static int play(std::istream& script, bool inWindow)
 {
-    Drive drive(inWindow);
+    Drive drive(inWindow ? gameInWindow : game);
     std::string text;
     for (int number = 1; std::getline(script, text); ++number) {
         try {
@@ -29,16 +63,10 @@ static int play(std::istream& script, bool inWindow)
 int main(int count, char** arguments)
 {
     const std::string_view first = count > 1 ? arguments[1] : "";
-    if (first == "--game" || first == "--game-in-window") {
-        engine::log::setQuiet(true);
-        try {
-            ScriptGame(first == "--game-in-window").run();
-        } catch (const std::exception& e) {
-            std::cout << "error: " << e.what() << std::endl;
-            return 1;
-        }
-        return 0;
-    }
+    if (first == game)
+        return runGame<ScriptViewer>();
+    if (first == gameInWindow)
+        return runGame<WindowViewer>();
 
     const bool inWindow = first == "--window";
     const char* file = count > 1 + inWindow ? arguments[1 + inWindow] : nullptr;

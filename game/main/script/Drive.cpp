@@ -14,7 +14,7 @@
 // What a script finds that says nothing else, so that two runs of it are equal.
 static constexpr const char* firstDate = "date 2026-01-05T12:00:00+08:00";
 
-Drive::Drive(bool inWindow) : inWindow(inWindow)
+Drive::Drive(std::string gameArgument) : gameArgument(std::move(gameArgument))
 {
     std::string folder = (std::filesystem::temp_directory_path() / "tinkermarch-XXXXXX").string();
     if (!mkdtemp(folder.data()))
@@ -59,7 +59,7 @@ std::string Drive::play(const ScriptLine& line)
 
 void Drive::prepare()
 {
-    game = std::make_unique<GameProcess>(inWindow ? "--game-in-window" : "--game");
+    game = std::make_unique<GameProcess>(gameArgument);
     for (const auto& [command, text] : device)
         game->ask(text);
 }

@@ -13,7 +13,8 @@ struct ScriptLine;
 class Drive
 {
 public:
-    explicit Drive(bool inWindow);
+    // Called with that argument, this same program must run a ScriptGame.
+    explicit Drive(std::string gameArgument);
     ~Drive();
 
     // Every line has one line as its answer. Throws on a line that makes no sense or can't be done.
@@ -25,7 +26,7 @@ private:
     void end(bool isOrderly);
     std::string gained(const ScriptLine& line);
 
-    bool inWindow;
+    const std::string gameArgument;
     std::filesystem::path ownStore;
     // The latest line of each command that a device remembers.
     std::vector<std::pair<std::string, std::string>> device;

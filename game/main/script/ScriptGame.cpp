@@ -4,36 +4,29 @@
 #include <iostream>
 #include <stdexcept>
 
-#include "engine/Engine.h"
 #include "engine/gui/Sight.h"
 #include "engine/net/Network.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
-#include "engine/platform/Screen.h"
 #include "engine/platform/System.h"
-#include "engine/render/Picture.h"
-#include "engine/render/Window.h"
 #include "game/app/GameState.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/host/LocalHost.h"
 #include "game/main/Game.h"
 #include "game/main/script/ScriptDate.h"
 #include "game/main/script/ScriptLine.h"
+#include "game/main/script/ScriptViewer.h"
 #include "game/progression/activity/GUI_Activity.h"
 #include "game/progression/activity/GUI_RankPanel.h"
 #include "game/progression/signin/GUI_SignInPanel.h"
 #include "game/progression/skins/GUI_SkinPanel.h"
 #include "game/progression/tasks/GUI_TaskPanel.h"
 
-ScriptGame::ScriptGame(bool inWindow) : hand([this] { step(); })
+ScriptGame::ScriptGame(ScriptViewer& viewer) : viewer(viewer), hand([this] { step(); })
 {
     options.assets = System::programFolder() + "assets/";
-    if (inWindow)
-        window = std::make_unique<Window>("Tinkermarch");
     System::get().setLanguage("en");
 }
-
-ScriptGame::~ScriptGame() = default;
 
 // --- lines and answers
 
@@ -101,12 +94,8 @@ std::string ScriptGame::answer(const std::string& text)
 
 void ScriptGame::step()
 {
-    if (stage() == Stage::Over)
-        return;
-    if (window)
-        window->showTick();
-    else
-        engine::step();
+    if (stage() != Stage::Over)
+        viewer.tick();
 }
 
 // --- before the start
@@ -194,13 +183,11 @@ std::string ScriptGame::network(const ScriptLine& line)
 std::string ScriptGame::screen(const ScriptLine& line)
 {
     line.need(2, "screen WIDTH HEIGHT");
-    if (window)
-        throw std::runtime_error("the window has the shape that it has");
     const auto width = int(line.number(0));
     const auto height = int(line.number(1));
     if (width < 1 || height < 1)
         throw std::runtime_error("a screen has at least one pixel");
-    Screen::get().setSize(width, height);
+    viewer.setScreen(width, height);
     return "ok";
 }
 
@@ -398,6 +385,5 @@ std::string ScriptGame::state(const ScriptLine&)
 std::string ScriptGame::picture(const ScriptLine& line)
 {
     line.need(1, "picture FILE.png");
-    picture::save(line.words[0]);
-    return "ok";
+    return viewer.picture(line.words[0]);
 }

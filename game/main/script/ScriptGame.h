@@ -1,25 +1,20 @@
 #pragma once
 
 #include <map>
-#include <memory>
 #include <optional>
 #include <string>
 
 #include "game/main/Game.h"
 #include "game/main/script/ScriptHand.h"
 
-namespace engine {
-class Window;
-}
-
+class ScriptViewer;
 struct ScriptLine;
 
 // The game's side of a script: does what a line says and answers it.
 class ScriptGame
 {
 public:
-    explicit ScriptGame(bool inWindow);
-    ~ScriptGame();
+    explicit ScriptGame(ScriptViewer& viewer);
 
     // Answers lines from standard input until the game ends.
     void run();
@@ -86,7 +81,6 @@ private:
     // What the store holds before the start.
     std::map<std::string, std::string> entries;
     bool isStarted = false;
-    // Shows what happens, at the speed of a clock; without it the game runs as fast as it can.
-    std::unique_ptr<engine::Window> window;
+    ScriptViewer& viewer;
     ScriptHand hand;
 };
