@@ -18,7 +18,7 @@ struct DrawList
 {
     // Where the colour of a triangle comes from. The vertex colour multiplies it; a plain triangle has
     // only that.
-    enum class Paint : uint32_t
+    enum class Paint
     {
         Plain,
         Texture,
@@ -36,14 +36,13 @@ struct DrawList
         vec2 uv;
         // Red, green, blue and alpha, a byte each in this order in memory; not premultiplied.
         uint32_t colour;
-        Paint paint;
     };
 
-    // Triangles that share a texture and a clip rectangle. Plain triangles and glyphs join any batch, so
-    // that texts between pictures cost no batch of their own.
+    // Triangles that share their paint and a clip rectangle.
     struct Batch
     {
-        // Nothing when no triangle here needs one.
+        Paint paint = Paint::Plain;
+        // Nothing when the paint needs none.
         std::shared_ptr<const Texture> texture;
         Box2 clip;
         uint32_t firstIndex = 0;

@@ -66,15 +66,11 @@ DrawList::Batch& Painter::batchFor(const Brush& brush)
 {
     if (!list.batches.empty()) {
         DrawList::Batch& last = list.batches.back();
-        const bool canShare = !brush.texture || !last.texture || brush.texture == last.texture;
-        if (canShare && isEqual(last.clip, branch.clip)) {
-            if (!last.texture)
-                last.texture = brush.texture;
+        if (last.paint == brush.paint && last.texture == brush.texture && isEqual(last.clip, branch.clip))
             return last;
-        }
     }
     return list.batches.emplace_back(
-        DrawList::Batch{brush.texture, branch.clip, uint32_t(list.indices.size()), 0});
+        DrawList::Batch{brush.paint, brush.texture, branch.clip, uint32_t(list.indices.size()), 0});
 }
 
 void Painter::fill(const Brush& brush, std::span<const Corner> corners)
@@ -92,7 +88,7 @@ void Painter::fill(const Brush& brush, std::span<const Corner> corners)
     for (const Corner& corner : corners) {
         const vec2 position = placement.toCanvas(corner.position) + shift;
         bounds = {glm::min(bounds.min, position), glm::max(bounds.max, position)};
-        *vertex++ = {position, corner.uv, colour, brush.paint};
+        *vertex++ = {position, corner.uv, colour};
     }
     if (!isOverlapping(bounds, branch.clip)) {
         list.vertices.resize(first);

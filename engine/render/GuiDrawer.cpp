@@ -13,47 +13,42 @@ static const char* const vertexProgram = R"(
 layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 uv;
 layout(location = 2) in vec4 colour;
-layout(location = 3) in uint paint;
 uniform vec2 canvas;
 out vec2 at;
 out vec4 tint;
-flat out uint source;
 
 void main()
 {
     gl_Position = vec4(position.x / canvas.x * 2.0 - 1.0, 1.0 - position.y / canvas.y * 2.0, 0.0, 1.0);
     at = uv;
     tint = vec4(colour.rgb * colour.a, colour.a);
-    source = paint;
 }
 )";
 
-// The numbers are those of DrawList::Paint.
-static const char* const fragmentProgram = R"(
+// Each paint has a program of its own. Without a GPU, every pixel would run through all branches of a shared
+// one.
+static Shader shaderOf(const std::string& paint)
+{
+    const std::string head = R"(
 in vec2 at;
 in vec4 tint;
-flat in uint source;
 uniform sampler2D picture;
 uniform sampler2D glyphs;
 out vec4 result;
 
-void main()
+vec4 grey(vec4 pixel)
 {
-    result = tint;
-    if (source == 1u) {
-        result *= texture(picture, at);
-    } else if (source == 2u) {
-        vec4 pixel = texture(picture, at);
-        float strongest = max(max(pixel.r, pixel.g), pixel.b);
-        float weakest = min(min(pixel.r, pixel.g), pixel.b);
-        result *= vec4(min((strongest + weakest) * vec3(0.68, 0.645, 0.59), pixel.a), pixel.a);
-    } else if (source == 3u) {
-        result *= texture(glyphs, at).r;
-    }
+    float strongest = max(max(pixel.r, pixel.g), pixel.b);
+    float weakest = min(min(pixel.r, pixel.g), pixel.b);
+    return vec4(min((strongest + weakest) * vec3(0.68, 0.645, 0.59), pixel.a), pixel.a);
 }
 )";
+    return Shader("interface", vertexProgram, head + "void main() { result = tint * " + paint + "; }");
+}
 
-GuiDrawer::GuiDrawer() : shader("interface", vertexProgram, fragmentProgram)
+GuiDrawer::GuiDrawer()
+    : shaders{shaderOf("1.0"), shaderOf("texture(picture, at)"), shaderOf("grey(texture(picture, at))"),
+              shaderOf("texture(glyphs, at).r")}
 {
     glGenVertexArrays(1, &layout);
     glGenBuffers(1, &vertices);
@@ -67,8 +62,7 @@ GuiDrawer::GuiDrawer() : shader("interface", vertexProgram, fragmentProgram)
     glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), offset(offsetof(Vertex, position)));
     glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), offset(offsetof(Vertex, uv)));
     glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), offset(offsetof(Vertex, colour)));
-    glVertexAttribIPointer(3, 1, GL_UNSIGNED_INT, sizeof(Vertex), offset(offsetof(Vertex, paint)));
-    for (int i = 0; i < 4; ++i)
+    for (int i = 0; i < 3; ++i)
         glEnableVertexAttribArray(i);
     glBindVertexArray(0);
 }
@@ -123,10 +117,12 @@ void GuiDrawer::draw(const DrawList& list, vec2 canvas, glm::ivec2 corner, glm::
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     glEnable(GL_SCISSOR_TEST);
-    shader.use();
-    shader.set("canvas", canvas);
-    shader.set("picture", 0);
-    shader.set("glyphs", 1);
+    for (Shader& shader : shaders) {
+        shader.use();
+        shader.set("canvas", canvas);
+        shader.set("picture", 0);
+        shader.set("glyphs", 1);
+    }
 
     const vec2 scale = vec2(size) / canvas;
     for (const DrawList::Batch& batch : list.batches) {
@@ -134,6 +130,7 @@ void GuiDrawer::draw(const DrawList& list, vec2 canvas, glm::ivec2 corner, glm::
             glm::clamp(glm::ivec2(glm::floor(batch.clip.min * scale)), glm::ivec2(0), size);
         const glm::ivec2 high = glm::clamp(glm::ivec2(glm::ceil(batch.clip.max * scale)), low, size);
         glScissor(corner.x + low.x, corner.y + size.y - high.y, high.x - low.x, high.y - low.y);
+        shaders[size_t(batch.paint)].use();
         if (batch.texture)
             GpuTexture::of(*batch.texture, scale.x).bind(0);
         glDrawElements(GL_TRIANGLES, GLsizei(batch.indexCount), GL_UNSIGNED_INT,

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "engine/core/Math.h"
 #include "engine/gui/DrawList.h"
 #include "engine/render/Shader.h"
@@ -22,7 +24,8 @@ public:
 private:
     void copyGlyphs(const GlyphPage& page);
 
-    Shader shader;
+    // By DrawList::Paint.
+    std::array<Shader, 4> shaders;
     unsigned layout = 0;
     unsigned vertices = 0;
     unsigned indices = 0;

@@ -32,11 +32,11 @@ struct SmallPicture
     Target target{size};
     DrawList list;
 
-    void addRectangle(Box2 box, uint32_t colour, DrawList::Paint paint)
+    void addRectangle(Box2 box, uint32_t colour)
     {
         const auto first = uint32_t(list.vertices.size());
         for (const vec2 corner : {vec2(0, 0), vec2(1, 0), vec2(1, 1), vec2(0, 1)})
-            list.vertices.push_back({box.min + corner * box.size(), corner, colour, paint});
+            list.vertices.push_back({box.min + corner * box.size(), corner, colour});
         for (const uint32_t i : {0, 1, 2, 0, 2, 3})
             list.indices.push_back(first + i);
     }
@@ -65,8 +65,8 @@ TEST(GuiDrawer, ClipsAndBlends)
 {
     Device::get();
     SmallPicture picture;
-    picture.addRectangle({{-5, -5}, {9, 4}}, 0xFF0000FF, DrawList::Paint::Plain);
-    picture.addRectangle({{0, 1}, {4, 7}}, 0x80FFFFFF, DrawList::Paint::Plain);
+    picture.addRectangle({{-5, -5}, {9, 4}}, 0xFF0000FF);
+    picture.addRectangle({{0, 1}, {4, 7}}, 0x80FFFFFF);
     picture.list.batches = {
         {.texture = nullptr, .clip = {{0, 0}, {4, 8}}, .firstIndex = 0, .indexCount = 6},
         {.texture = nullptr, .clip = {{1, 2}, {4, 99}}, .firstIndex = 6, .indexCount = 6},
@@ -104,8 +104,8 @@ TEST(GuiDrawer, HasNoHalosRoundPictures)
     Device::get();
     const std::vector<unsigned char> redBesideClearWhite = {255, 0, 0, 255, 255, 255, 255, 0};
     SmallPicture picture;
-    picture.addRectangle({{0, 0}, {4, 4}}, 0xFFFFFFFF, DrawList::Paint::Texture);
-    picture.list.batches = {{textureOf(2, redBesideClearWhite), {{0, 0}, {4, 8}}, 0, 6}};
+    picture.addRectangle({{0, 0}, {4, 4}}, 0xFFFFFFFF);
+    picture.list.batches = {{DrawList::Paint::Texture, textureOf(2, redBesideClearWhite), {{0, 0}, {4, 8}}, 0, 6}};
     picture.draw();
     EXPECT_EQ(picture.at(0, 0), 0xFF0000u);
     for (int x = 1; x < 4; ++x)
@@ -118,9 +118,9 @@ TEST(GuiDrawer, GoesOnWithoutADamagedPicture)
     Device::get();
     expectErrors(1);
     SmallPicture picture;
-    picture.addRectangle({{0, 0}, {4, 4}}, 0xFFFFFFFF, DrawList::Paint::Texture);
+    picture.addRectangle({{0, 0}, {4, 4}}, 0xFFFFFFFF);
     picture.list.batches = {
-        {std::make_shared<Texture>("torn", std::vector<unsigned char>(50)), {{0, 0}, {4, 8}}, 0, 6}};
+        {DrawList::Paint::Texture, std::make_shared<Texture>("torn", std::vector<unsigned char>(50)), {{0, 0}, {4, 8}}, 0, 6}};
     picture.draw();
     picture.draw();
     EXPECT_EQ(picture.at(0, 0), 0u);
