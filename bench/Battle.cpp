@@ -2,14 +2,20 @@
 #include "bench/Picture.h"
 #include "bench/Rows.h"
 #include "bench/Run.h"
+#include "engine/Engine.h"
 #include "engine/field/Agents.h"
 #include "engine/render/Camera.h"
 #include "game/Common.h"
+#include "game/app/ModeChoice.h"
+#include "game/app/panels/ABUIManagerDepend.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
+#include "game/hub/start/BattleStart.h"
+#include "game/hud/GUI_GamePanel.h"
+#include "game/main/script/ScriptHand.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "tools/footprint.h"
 
@@ -22,8 +28,13 @@ public:
     explicit Melee(size_t most, ModeType mode = ModeType::nomalType) : most(most)
     {
         ArmyLevels::itemMaxLevelAry = {3, 3, 3, 3};
-        ModeLogicManager::Instance().StartGame(mode);
-        run(1);
+        ModeChoice::CurModeType = mode;
+        ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
+        BattleStart::StartInterimAnim();
+        // The dice come and go.
+        run(8);
+        if (mode == ModeType::endlessType)
+            chooseBuff();
         for (const Army* army : {&battle().player, &battle().enemy})
             army->headquarters->Hp = 1e9f;
         fill();
@@ -33,12 +44,16 @@ public:
         battle().ChangeArmyState(battle().enemy, ArmyStateType::eAttack);
         run(6);
     }
-    ~Melee() { ModeLogicManager::Instance().ExitGame(); }
+    ~Melee()
+    {
+        GUI_GamePanel::Leave();
+        run(1);
+    }
 
     void fill()
     {
-        if (!battle().IsEnd)
-            throw std::runtime_error("The battle is over");
+        if (!GUI_GamePanel::Get()->LiveBattle())
+            throw std::runtime_error("The battle is over, or paused");
         using enum ArmyType;
         constexpr std::array kinds{eArmySword_1, eArmyShooter_2, eArmyMaster_3};
         while (battle().player.fighters.size() < most)
@@ -48,6 +63,18 @@ public:
     }
 
 private:
+    static void chooseBuff()
+    {
+        ScriptHand hand([] { engine::step(); });
+        for (const std::string button : {"Root_Buff/AwardList/Content/BuffItem1", "Root_Buff/Btn_EndLessSure",
+                                         "Root_BuffDouble/Btn_EndLessSure"}) {
+            const std::string path = "GUI_GamePanel:Root_EndLess/" + button;
+            if (ScriptHand::isShown(path))
+                hand.tap(path);
+            run(1);
+        }
+    }
+
     static ModeLogicBase& battle() { return *ModeLogicManager::Instance().mCurMode(); }
 
     const size_t most;

@@ -37,7 +37,7 @@ void report(const std::string& what, const std::string& unit, double game, doubl
     // Slow machines and busy ones are no fault of the game.
     constexpr double farOver = 2;
     failed |= game > budget * farOver;
-    std::printf("%-50s %9.3f %-2s  %9.3f %-2s  %6.1f x   %8.2f %-2s %s\n", what.c_str(), game, unit.c_str(),
+    std::printf("%-60s %9.3f %-2s  %9.3f %-2s  %6.1f x   %8.2f %-2s %s\n", what.c_str(), game, unit.c_str(),
                 bare, unit.c_str(), game / bare, budget, unit.c_str(), game > budget ? "OVER" : "");
     std::fflush(stdout);
 }

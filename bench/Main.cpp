@@ -21,7 +21,7 @@ int main(int count, char** arguments)
         return 2;
     }
 
-    std::printf("%-50s %12s  %12s  %8s   %11s\n", "", "game", "bare", "ratio", "budget");
+    std::printf("%-60s %12s  %12s  %8s   %11s\n", "", "game", "bare", "ratio", "budget");
     if (only != "screens") {
         benchField();
         benchSettings();

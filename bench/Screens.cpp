@@ -17,9 +17,9 @@
 
 namespace {
 
-// Draws as a window would. In place of a file, a picture gives three times: its own, that of an empty one, and
-// the longest on the way to it. What is seen for the first time has to be read, built or written first, and
-// nobody may notice.
+// Draws as a window would. In place of a file, a picture gives three times: its own, that of an empty one,
+// and the longest on the way to it. What is seen for the first time has to be read, built or written first,
+// and nobody may notice.
 class Stopwatch : public ScriptViewer
 {
 public:

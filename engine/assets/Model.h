@@ -91,7 +91,7 @@ public:
     // By the name of the clip.
     std::map<std::string, std::vector<PoseKey>> keys;
 
-    // Made of cotton: light from all sides.
+    // Made of cotton: light from all sides, and no shadow.
     bool soft = false;
     // The effect of its pieces when it fades; it may be empty.
     std::string fallsInto;

@@ -35,8 +35,11 @@ void EffectBatch::fan(std::span<const Point> corners)
 {
     const auto first = uint32_t(points.size()), end = first + uint32_t(corners.size());
     points.insert(points.end(), corners.begin(), corners.end());
-    for (uint32_t i = first + 2; i < end; ++i)
-        indices.insert(indices.end(), {first, i - 1, i});
+    for (uint32_t i = first + 2; i < end; ++i) {
+        indices.push_back(first);
+        indices.push_back(i - 1);
+        indices.push_back(i);
+    }
     changed = true;
 }
 

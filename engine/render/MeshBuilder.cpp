@@ -3,6 +3,9 @@
 #include <sstream>
 #include <stdexcept>
 
+#define GLM_ENABLE_EXPERIMENTAL
+#include <glm/gtx/closest_point.hpp>
+
 namespace engine {
 
 static const Colour& colourOf(const Palette& palette, std::string_view role)
@@ -39,7 +42,7 @@ void MeshBuilder::add(const std::string& shape, const std::string& role, const P
             ring.colour = colourOf(palette, changed);
         profile.push_back(ring);
     }
-    addLathe(profile);
+    addLathe(straightened(profile));
 }
 
 void MeshBuilder::addShape(const std::string& kind, std::istream& in, const Colour& colour,
@@ -66,7 +69,7 @@ void MeshBuilder::addShape(const std::string& kind, std::istream& in, const Colo
         }
         profile.push_back({top - cut, height / 2, colour});
         profile.push_back({0, height / 2, colour});
-        addLathe(profile);
+        addLathe(straightened(profile));
     } else if (kind == "cone") {
         addLathe({{0, 0, colour}, {n[0], 0, colour}, {0, n[1], colour}});
     } else if (kind == "caps") {
@@ -113,6 +116,33 @@ MeshBuilder::Profile MeshBuilder::arc(float radius, float from, float to, float 
         if (ring.radius < radius * 1e-4f)
             ring.radius = 0;
     return profile;
+}
+
+// Without the rings whose bend is too slight to be seen at this share of the sides.
+MeshBuilder::Profile MeshBuilder::straightened(const Profile& profile) const
+{
+    constexpr float slightestWithoutSides = 0.04f;
+    const float slightest = (1 - share) * slightestWithoutSides;
+    const auto pointOf = [](const Ring& ring) { return vec2(ring.radius, ring.height); };
+
+    Profile kept;
+    size_t last = 0;
+    const auto isBridged = [&](size_t next) {
+        const vec2 from = pointOf(profile[last]), to = pointOf(profile[next]);
+        // A thin rod would vanish between its poles.
+        if (from.x == 0 && to.x == 0)
+            return false;
+        return std::all_of(&profile[last + 1], &profile[next], [&](const Ring& ring) {
+            const float off = glm::distance(pointOf(ring), glm::closestPointOnLine(pointOf(ring), from, to));
+            return ring.colour == profile[last].colour && off < std::min(slightest, ring.radius / 3);
+        });
+    };
+    for (size_t i = 0; i < profile.size(); ++i)
+        if (i == 0 || i + 1 == profile.size() || !isBridged(i + 1)) {
+            kept.push_back(profile[i]);
+            last = i;
+        }
+    return kept;
 }
 
 // The normal between two walls of a profile; that of the first one where they meet in an edge.

@@ -66,6 +66,7 @@ private:
     int sidesOf(float radius) const;
     int bandsOf(float radius) const;
     Profile arc(float radius, float from, float to, float lift, const Colour& colour) const;
+    Profile straightened(const Profile& profile) const;
 
     void addTriangle(const Corner& a, const Corner& b, const Corner& c, const Colour& colour);
     void addQuad(const Corner& a, const Corner& b, const Corner& c, const Corner& d, const Colour& colour);

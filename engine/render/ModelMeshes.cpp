@@ -19,6 +19,13 @@ ModelMeshes& ModelMeshes::of(const std::shared_ptr<const Model>& model, int look
     return *meshes;
 }
 
+void ModelMeshes::Joint::addShadow(std::span<const MeshVertex> body)
+{
+    auto corners = Shadows::cornersOf(body);
+    if (!corners.empty())
+        shadow.push_back(std::move(corners));
+}
+
 ModelMeshes::ModelMeshes(const Model& model, int look, const Palette& surroundings)
     : joints(model.joints.size()), rest(model.places(model.pose(nullptr, 0), look)), soft(model.soft),
       grounded(!model.soft)
@@ -38,12 +45,14 @@ ModelMeshes::ModelMeshes(const Model& model, int look, const Palette& surroundin
         if (quality.farSides < quality.sides)
             far[joint].add(piece.shape, piece.colour, palette, piece.place);
 
-        auto corners = Shadows::cornersOf(std::span(near[joint].vertices).subspan(first));
-        if (!corners.empty())
-            joints[joint].shadow.push_back(std::move(corners));
+        joints[joint].addShadow(std::span(near[joint].vertices).subspan(first));
     }
 
     for (size_t i = 0; i < joints.size(); ++i) {
+        if (Shadows::isOneBody(near[i].vertices)) {
+            joints[i].shadow.clear();
+            joints[i].addShadow(near[i].vertices);
+        }
         if (!near[i].indices.empty())
             joints[i].solids[0].mesh = std::make_unique<Mesh>(near[i]);
         if (!far[i].indices.empty())

@@ -1,12 +1,15 @@
 #pragma once
 
 #include <memory>
+#include <span>
 #include <vector>
 
 #include "engine/assets/Model.h"
 #include "engine/render/Mesh.h"
 
 namespace engine {
+
+struct MeshVertex;
 
 // The meshes of a model in one of its looks, one for each joint. All figures that look alike share them.
 class ModelMeshes
@@ -32,6 +35,8 @@ public:
         std::array<Solid, 2> solids;
         // The corners of each piece that throws a shadow.
         std::vector<std::vector<vec3>> shadow;
+
+        void addShadow(std::span<const MeshVertex> body);
     };
 
     std::vector<Joint> joints;

@@ -6,8 +6,8 @@ namespace engine {
 
 static constexpr Quality steps[] = {
     {},
-    {.sides = 0.7f, .farSides = 0.5f, .samples = 1, .mostHeight = 960},
-    {.sides = 0.7f, .farSides = 0.5f, .shadows = false, .samples = 1, .mostHeight = 720},
+    {.sides = 0.7f, .farSides = 0.5f, .oneShadowBelow = 1, .samples = 1, .mostHeight = 960},
+    {.sides = 0.7f, .farSides = 0.5f, .shadows = false, .oneShadowBelow = 1, .samples = 1, .mostHeight = 720},
 };
 
 static size_t best = 0;

@@ -13,6 +13,8 @@ struct Quality
     float farSides = 1;
     // Without them, only the soft ellipses under everything are left.
     bool shadows = true;
+    // The pieces of a joint that measures fewer metres throw one shadow together.
+    float oneShadowBelow = 0;
     // Of every pixel; several of them smoothe the edges.
     int samples = 4;
     // Of the world, in pixels; 0 for as many as the window has. The interface stays sharp.

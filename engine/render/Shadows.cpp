@@ -51,6 +51,12 @@ std::vector<vec3> Shadows::cornersOf(std::span<const MeshVertex> piece)
     return corners;
 }
 
+bool Shadows::isOneBody(std::span<const MeshVertex> pieces)
+{
+    const vec3 size = sizeOf(pieces);
+    return std::max({size.x, size.y, size.z}) < Quality::get().oneShadowBelow;
+}
+
 // --- outlines on the ground
 
 // One side of the polygon round all points, which come in order from its one end to the other.

@@ -16,6 +16,8 @@ class Shadows
 public:
     // Those points of a piece that can become corners of its shadow; none when it is too small to matter.
     static std::vector<vec3> cornersOf(std::span<const MeshVertex> piece);
+    // These pieces are so small that the Quality gives them one shadow together.
+    static bool isOneBody(std::span<const MeshVertex> pieces);
 
     void begin(const WorldView& seen);
     void add(std::span<const vec3> corners, const mat4& place);

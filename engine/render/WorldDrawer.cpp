@@ -80,7 +80,7 @@ void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const ma
             continue;
         const mat4 at = place * joints[i];
         joint.solids[isFar && joint.solids[1].mesh ? 1 : 0].instances.emplace_back(at, tint);
-        if (Quality::get().shadows)
+        if (Quality::get().shadows && !shared.soft)
             for (const auto& corners : joint.shadow)
                 shadows.add(corners, at);
     }
@@ -111,7 +111,8 @@ void WorldDrawer::collect(ModelView& figure, EffectPainter& painter)
     if (place[0] == vec4(0))
         return;
     add(shared, place, figure.drawnPlaces(), figure.tint());
-    decals.softShadow(vec3(place[3]), shared.foot * glm::length(vec3(place[0])));
+    if (!shared.soft)
+        decals.softShadow(vec3(place[3]), shared.foot * glm::length(vec3(place[0])));
 }
 
 // The first of the roles for which the model has a colour.
@@ -202,7 +203,7 @@ void WorldDrawer::drawSolids(const Scenery::Picture* scenery)
     glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer);
     WorldShaders& shaders = WorldShaders::get();
     shaders.useSolid(view);
-    constexpr size_t portion = 500;
+    constexpr size_t portion = 300;
     size_t drawn = 0;
     for (const ModelMeshes* shared : meshes) {
         shaders.setSurface(shared->soft, shared->grounded);

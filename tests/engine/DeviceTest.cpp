@@ -105,7 +105,8 @@ TEST(GuiDrawer, HasNoHalosRoundPictures)
     const std::vector<unsigned char> redBesideClearWhite = {255, 0, 0, 255, 255, 255, 255, 0};
     SmallPicture picture;
     picture.addRectangle({{0, 0}, {4, 4}}, 0xFFFFFFFF);
-    picture.list.batches = {{DrawList::Paint::Texture, textureOf(2, redBesideClearWhite), {{0, 0}, {4, 8}}, 0, 6}};
+    picture.list.batches = {
+        {DrawList::Paint::Texture, textureOf(2, redBesideClearWhite), {{0, 0}, {4, 8}}, 0, 6}};
     picture.draw();
     EXPECT_EQ(picture.at(0, 0), 0xFF0000u);
     for (int x = 1; x < 4; ++x)
@@ -119,8 +120,11 @@ TEST(GuiDrawer, GoesOnWithoutADamagedPicture)
     expectErrors(1);
     SmallPicture picture;
     picture.addRectangle({{0, 0}, {4, 4}}, 0xFFFFFFFF);
-    picture.list.batches = {
-        {DrawList::Paint::Texture, std::make_shared<Texture>("torn", std::vector<unsigned char>(50)), {{0, 0}, {4, 8}}, 0, 6}};
+    picture.list.batches = {{DrawList::Paint::Texture,
+                             std::make_shared<Texture>("torn", std::vector<unsigned char>(50)),
+                             {{0, 0}, {4, 8}},
+                             0,
+                             6}};
     picture.draw();
     picture.draw();
     EXPECT_EQ(picture.at(0, 0), 0u);

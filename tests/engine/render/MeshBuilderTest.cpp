@@ -55,6 +55,21 @@ TEST(MeshBuilder, ShapesAreClosedAndAsLargeAsToldAlsoInAMirror)
         }
 }
 
+TEST(MeshBuilder, ACoarseMeshLosesSlightBendsButNoColourAndNoThinRod)
+{
+    const auto triangles = [](const char* shape) {
+        MeshBuilder mesh(0.5f);
+        mesh.add(shape, "red", colours, mat4(1));
+        EXPECT_GT(volume(mesh), 0) << shape;
+        return mesh.indices.size() / 3;
+    };
+    const size_t straight = triangles("lathe 0,0 .3,0 .3,1 0,1");
+    EXPECT_EQ(triangles("lathe 0,0 .3,0 .31,.5 .3,1 0,1"), straight);
+    EXPECT_GT(triangles("lathe 0,0 .3,0 .4,.5 .3,1 0,1"), straight);
+    EXPECT_GT(triangles("lathe 0,0 .3,0 .3,.5,blue .3,1 0,1"), straight);
+    EXPECT_EQ(triangles("cyl .005 .005 1"), triangles("cyl .04 .04 1"));
+}
+
 TEST(MeshBuilder, NamesWhatItDoesNotKnow)
 {
     MeshBuilder mesh(1);
