@@ -1,30 +1,39 @@
 #pragma once
 
+#include <array>
+#include <cstdint>
+
 #include "game/data/levels/LevelAttack.h"
 
-// One battle of a tour, as it stands in the report.
+class ModeLogicBase;
+
+// One battle, as it stands in the report.
 struct Round
 {
-    int level;
-    LevelAttackType type;
-    // The player's cards and the monsters' grade.
-    int cards;
-    int grade;
-    int attempt;
-    bool isWon;
-    int seconds;
-    int lost;
-    int killed;
-    // The enemy came with a raid or an offensive.
-    bool wasAttacked;
+    // Of the battle that has just begun.
+    static Round Begin();
+    // Each tick, up to its result.
+    void Follow(const ModeLogicBase& battle);
 
+    // The first battles are meant to be short.
+    bool IsTimed() const;
     // It took as long as a battle should.
-    bool IsInTime() const
-    {
-        constexpr int shortest = 50;
-        constexpr int longest = 180;
-        constexpr int longestWithBoss = 240;
-        return seconds >= shortest &&
-               seconds <= (type == LevelAttackType::LevelBoss ? longestWithBoss : longest);
-    }
+    bool IsInTime() const;
+
+    int level = 0;
+    LevelAttackType type = LevelAttackType::None;
+    // The monsters' grade; the player's armies, in the order of the board; his buy button.
+    int grade = 0;
+    std::array<int, 4> armies{};
+    int buyLevel = 0;
+
+    bool isWon = false;
+    bool wasRelived = false;
+    // The enemy came with a raid or an offensive.
+    bool wasAttacked = false;
+    int seconds = 0;
+
+    // Coins, since the result of the battle before.
+    int64_t earned = 0;
+    int64_t spent = 0;
 };

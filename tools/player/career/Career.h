@@ -1,22 +1,34 @@
 #pragma once
 
-struct Diary;
+#include <cstdint>
+#include <optional>
+
+#include "tools/player/career/Holdings.h"
+
+class Diary;
+struct Options;
 
 // A player who begins with an empty store and earns all that he has, by taps and drags on the real screens.
+// He plays one sitting after the other. Throws when one meets a fault.
+void playCareer(const Options& options, Diary& diary);
+
+// What goes from one sitting to the next, beside the store and the diary.
 struct Career
 {
-    // He is content when he has won this level, and gives up after so many tries on one.
-    int last = 30;
-    int tries = 10;
+    // He has won his last level, or given up.
+    bool IsOver(const Options& options, const Diary& diary) const;
 
-    bool watchesVideos = false;
-    // After the tutorial he neither buys nor merges.
-    bool shunsBoard = false;
-    // At some tick of every visit of the hub, and of every third battle.
-    bool isKilled = false;
-    bool isTold = false;
+    int level = 1;
+    int sittings = 0;
+    // All that have begun.
+    int battles = 0;
+    // Coins, since the last result.
+    int64_t earned = 0;
+    int64_t spent = 0;
 
-    // One sitting after the other. Throws when one meets a fault.
-    void Play(Diary& diary) const;
-    bool IsOver(const Diary& diary) const;
+    // The device's clock, in milliseconds. He begins on a Monday at nine.
+    int64_t date = 1772413200000;
+    std::optional<Holdings> left;
+    // Since the last battle began.
+    bool wasHubKilled = false;
 };

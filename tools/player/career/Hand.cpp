@@ -8,8 +8,10 @@
 #include "game/app/GameState.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
-#include "tools/player/career/Career.h"
-#include "tools/player/career/Diary.h"
+#include "game/data/PlayerDate.h"
+#include "tools/player/Diary.h"
+#include "tools/player/Options.h"
+#include "tools/player/career/Holdings.h"
 
 namespace {
 
@@ -60,8 +62,8 @@ bool isWithin(const Object* inner, const Object* outer)
 
 } // namespace
 
-Hand::Hand(const Career& career, Diary& diary, const std::function<void()>& step)
-    : career(career), diary(diary), step(step), finger(step)
+Hand::Hand(const Options& options, Diary& diary, const std::function<void()>& step)
+    : options(options), diary(diary), step(step), finger(step)
 {
 }
 
@@ -85,7 +87,7 @@ bool Hand::TryTap(const std::string& path)
 
 bool Hand::TryVideo(const std::string& path)
 {
-    if (!career.watchesVideos)
+    if (!options.watchesVideos)
         return false;
     LocalHost::Instance().SetNextVideo(LocalHost::Ending::Succeed);
     if (!TryTap(path))
@@ -153,7 +155,7 @@ bool Hand::AnswerWindow()
 
 void Hand::Tell(const std::string& deed) const
 {
-    if (career.isTold)
-        std::printf("%7.1f  level %d, %lld coins: %s\n", double(diary.ticks) * Clock::tick, diary.level,
-                    static_cast<long long>(Holdings::Coins()), deed.c_str());
+    if (options.isTold)
+        std::printf("%7.1f  level %d, %lld coins: %s\n", double(diary.ticks) * Clock::tick,
+                    PlayerDate::mPlayLevel, static_cast<long long>(Holdings::Coins()), deed.c_str());
 }

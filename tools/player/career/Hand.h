@@ -5,8 +5,8 @@
 
 #include "game/main/script/ScriptHand.h"
 
-struct Career;
-struct Diary;
+class Diary;
+struct Options;
 
 // Touches only what a person could: what shows, with nothing over it. It also answers the windows that get in
 // its way.
@@ -14,7 +14,7 @@ class Hand
 {
 public:
     // step runs one tick of the game.
-    Hand(const Career& career, Diary& diary, const std::function<void()>& step);
+    Hand(const Options& options, Diary& diary, const std::function<void()>& step);
 
     static bool Sees(const std::string& path) { return ScriptHand::isShown(path); }
     static bool Reaches(const std::string& path);
@@ -40,7 +40,7 @@ private:
     bool AnswerWindow();
     void Tell(const std::string& deed) const;
 
-    const Career& career;
+    const Options& options;
     Diary& diary;
     std::function<void()> step;
     ScriptHand finger;

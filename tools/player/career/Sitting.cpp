@@ -8,14 +8,15 @@
 #include "engine/platform/System.h"
 #include "game/Common.h"
 #include "game/app/HubDoor.h"
+#include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/main/Game.h"
-#include "game/progression/tutorial/TutorialManager.h"
+#include "tools/player/Diary.h"
+#include "tools/player/Options.h"
 #include "tools/player/Processes.h"
 #include "tools/player/career/Career.h"
-#include "tools/player/career/Diary.h"
 #include "tools/player/career/battle.h"
 #include "tools/player/career/board.h"
 #include "tools/player/career/hub.h"
@@ -34,8 +35,8 @@ static bool isLearning()
     return TutorialProgress::Step() < TutorialStep::Done;
 }
 
-Sitting::Sitting(const Career& career, Diary& diary)
-    : career(career), diary(diary), hand(career, diary, [this] { Step(); })
+Sitting::Sitting(const Options& options, Career& career, Diary& diary)
+    : options(options), career(career), diary(diary), hand(options, diary, [this] { Step(); })
 {
 }
 
@@ -44,17 +45,16 @@ void Sitting::Play(const std::string& store)
     Start(store);
     if (isLearning())
         Learn();
-    while (!career.IsOver(diary) && (isFighting() || VisitHub()))
+    while (!career.IsOver(options, diary) && (isFighting() || VisitHub()))
         Fight();
     GoAway();
 }
 
 void Sitting::Start(const std::string& store)
 {
-    chance.seed(uint64_t(diary.seed) << 32 | uint64_t(diary.sittings++));
+    chance.seed(uint64_t(diary.seed) << 32 | uint64_t(career.sittings++));
     Random::game().seed(uint64_t(chance.range(0, 1 << 30)));
-    log::setQuiet(true);
-    Clock::get().script(diary.date, zoneMinutes);
+    Clock::get().script(career.date, zoneMinutes);
     Network::script(true);
     Game::Start({.assets = System::programFolder() + "assets/", .store = store});
 
@@ -72,15 +72,17 @@ void Sitting::CheckHoldings()
 {
     const Holdings found = Holdings::Now();
     coins = found.coins;
-    if (diary.left && !found.Keeps(*diary.left))
-        log::error("he left with " + diary.left->Text() + ", and finds " + found.Text());
+    if (career.left && !found.Keeps(*career.left))
+        log::error("he left with " + career.left->Text() + "\nand finds " + found.Text());
 }
 
 // The first battle, the first merge, and the way into the second battle.
 void Sitting::Learn()
 {
-    if (diary.level == 1)
+    if (career.level == 1) {
+        hand.Await("the first battle", [] { return isFighting(); });
         BeginBattle();
+    }
     for (int looks = 0; isLearning(); ++looks) {
         if (looks > mostLessonLooks)
             throw std::runtime_error("the tutorial has no end");
@@ -94,8 +96,7 @@ bool Sitting::VisitHub()
     PlanHubKill();
     awaitHub(hand);
     collectGifts(hand);
-    if (!career.shunsBoard)
-        playCards(hand);
+    playCards(hand, options);
     return startBattle(hand);
 }
 
@@ -104,7 +105,7 @@ void Sitting::Fight()
     KillIfPlanned();
     BeginBattle();
     fight(hand);
-    if (isInBattle)
+    if (round)
         EndBattle();
     takeResult(hand);
 }
@@ -116,26 +117,26 @@ void Sitting::GoAway()
     while (!Application::get().hasQuit())
         Step();
     Note();
-    diary.date += absenceMilliseconds;
+    career.date += absenceMilliseconds;
 }
 
 // --- the diary
 
 void Sitting::BeginBattle()
 {
-    isInBattle = true;
-    diary.wasHubKilled = false;
-    diary.Page().holdings = Holdings::Now();
-    if (++diary.battles % battlesPerKill == 0)
+    round = Round::Begin();
+    career.wasHubKilled = false;
+    if (++career.battles % battlesPerKill == 0)
         PlanKill(battleSeconds);
 }
 
 void Sitting::EndBattle()
 {
-    Diary::Level& page = diary.Page();
-    page.rounds.at(size_t(page.tries++)) = currentRound();
-    diary.level = PlayerDate::mPlayLevel;
-    isInBattle = false;
+    round->earned = std::exchange(career.earned, 0);
+    round->spent = std::exchange(career.spent, 0);
+    diary.Add(*round);
+    round.reset();
+    career.level = PlayerDate::mPlayLevel;
     killTick.reset();
     PlanHubKill();
 }
@@ -146,35 +147,37 @@ void Sitting::Step()
     ++diary.ticks;
     if (log::errorCount() > 0)
         Processes::End();
+    if (round)
+        round->Follow(*ModeLogicManager::Instance().mCurMode());
     // A victory counts from the tick in which the game has stored it.
-    if (PlayerDate::mPlayLevel != diary.level)
+    if (PlayerDate::mPlayLevel != career.level)
         EndBattle();
 
     const int64_t now = Holdings::Coins();
     const int64_t change = now - std::exchange(coins, now);
-    (change > 0 ? diary.Page().earned : diary.Page().spent) += std::abs(change);
+    (change > 0 ? career.earned : career.spent) += std::abs(change);
 
-    if (killTick && (diary.ticks >= *killTick || (isInBattle && isDecided())))
+    if (killTick && (diary.ticks >= *killTick || (round && isDecided())))
         KillIfPlanned();
 }
 
 void Sitting::Note()
 {
-    diary.left = Holdings::Now();
-    diary.date = Clock::get().deviceMilliseconds();
+    career.left = Holdings::Now();
+    career.date = Clock::get().deviceMilliseconds();
 }
 
 // --- kills
 
 void Sitting::PlanKill(float seconds)
 {
-    if (career.isKilled && !killTick)
+    if (options.isKilled && !killTick)
         killTick = diary.ticks + chance.range(1, int(seconds / Clock::tick));
 }
 
 void Sitting::PlanHubKill()
 {
-    if (!diary.wasHubKilled)
+    if (!career.wasHubKilled)
         PlanKill(visitSeconds);
 }
 
@@ -183,7 +186,7 @@ void Sitting::KillIfPlanned()
     if (!killTick)
         return;
     ++diary.kills;
-    diary.wasHubKilled = !isInBattle;
+    career.wasHubKilled = !round;
     Note();
     Processes::End();
 }

@@ -5,13 +5,16 @@
 #include <string>
 
 #include "engine/core/Random.h"
+#include "tools/player/Round.h"
 #include "tools/player/career/Hand.h"
+
+struct Career;
 
 // One run of the game in a career: until it is killed, his stamina is spent or the career is over.
 class Sitting
 {
 public:
-    Sitting(const Career& career, Diary& diary);
+    Sitting(const Options& options, Career& career, Diary& diary);
 
     void Play(const std::string& store);
 
@@ -33,13 +36,15 @@ private:
     void KillIfPlanned();
     void Note();
 
-    const Career& career;
+    const Options& options;
+    Career& career;
     Diary& diary;
     Hand hand;
     // His own, so that kills don't draw on the game's.
     engine::Random chance;
     std::optional<int64_t> killTick;
-    bool isInBattle = false;
+    // The battle that he is in.
+    std::optional<Round> round;
     // After the last tick.
     int64_t coins = 0;
 };

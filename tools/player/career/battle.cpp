@@ -5,7 +5,6 @@
 #include "game/Common.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/result/boxes/EndBoxes.h"
 #include "tools/player/Commander.h"
 #include "tools/player/career/Hand.h"
@@ -67,16 +66,6 @@ bool isDecided()
 {
     const ModeLogicBase* const battle = ModeLogicManager::Instance().mCurMode();
     return battle && !battle->IsEnd;
-}
-
-Round currentRound()
-{
-    const ModeLogicBase& battle = *ModeLogicManager::Instance().mCurMode();
-    Round round{};
-    round.type = LevelMessage::Instance().mAttacktype;
-    round.isWon = battle.isWon;
-    round.seconds = int(battle.clock.now);
-    return round;
 }
 
 void fight(Hand& hand)

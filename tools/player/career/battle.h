@@ -1,14 +1,10 @@
 #pragma once
 
-#include "tools/player/Round.h"
-
 class Hand;
 
 // A battle runs; one side has fallen in it.
 bool isFighting();
 bool isDecided();
-// The current battle, as far as it has come.
-Round currentRound();
 
 // Commands the battle by its buttons until its result shows.
 void fight(Hand& hand);

@@ -9,6 +9,7 @@
 #include "game/data/troops/CardStats.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/shop/recruits/TowerRow.h"
+#include "tools/player/Options.h"
 #include "tools/player/career/Hand.h"
 #include "tools/player/career/hub.h"
 
@@ -40,22 +41,36 @@ std::string shopRow(int number)
     return number == 0 ? shop : shop + " (" + std::to_string(number) + ")";
 }
 
+bool isBoardFull()
+{
+    return std::ranges::none_of(BoardCards::cards, &BoardCard::IsEmpty);
+}
+
+int laggingKind()
+{
+    const auto& levels = ArmyLevels::itemMaxLevelAry;
+    return int(std::min_element(levels.begin(), levels.begin() + ArmyLevels::UnlockedKinds()) -
+               levels.begin());
+}
+
+bool mayRaiseBuyLevel()
+{
+    return ArmyLevels::JudgeAllUnlock() && CardLevels::spawnBtnLevel() < ArmyLevels::GetMinLevel();
+}
+
 bool isSaving()
 {
-    const int level = CardLevels::spawnBtnLevel();
-    return ArmyLevels::JudgeAllUnlock() && level < ArmyLevels::GetMinLevel() &&
-           ArmyLevels::GetShowListAverageLVAll() >= float(level) + savingLead;
+    return mayRaiseBuyLevel() &&
+           ArmyLevels::GetShowListAverageLVAll() >= float(CardLevels::spawnBtnLevel()) + savingLead;
 }
 
 // For the kind that lags behind, if the shop's card is as good as the buy button's.
 bool tryShopCard(Hand& hand)
 {
-    const auto& levels = ArmyLevels::itemMaxLevelAry;
-    const auto lowest = std::min_element(levels.begin(), levels.begin() + ArmyLevels::UnlockedKinds());
-    const int kind = int(lowest - levels.begin());
+    const int kind = laggingKind();
     const BoardCard card{kind, CardLevels::ShopLevel(kind)};
     const bool isWanted =
-        *lowest + 1 < ArmyLevels::GetMaxLevel() && card.level >= CardLevels::spawnBtnLevel();
+        ArmyLevels::Of(kind) + 1 < ArmyLevels::GetMaxLevel() && card.level >= CardLevels::spawnBtnLevel();
     return isWanted && !isSaving() && !Board::Instance().IsFullGrid() &&
            Board::IsEnoughCoins(CardStats::Price(card)) &&
            hand.TryTap(shopRow(kind) + "/Root_unLock/Btn_buy/Root_unlock");
@@ -94,44 +109,63 @@ bool tryAutomatic(Hand& hand)
 {
     const std::string button = board + "Btn_AutoComposite";
     const bool isFree = Hand::Sees(button + "/Txt_IOS") && !Hand::Sees(button + "/Txt_IOS/Img_ad");
-    return isFree &&
+    return isFree && !isBoardFull() &&
            Board::IsEnoughCoins(CoinUnit::GetStringMultiply(CardStats::GetSpawnCoins(), automaticCards)) &&
            hand.TryTap(button);
 }
 
-// False when his coins buy nothing that he wants.
-bool spend(Hand& hand)
+bool tryRaiseBuyLevel(Hand& hand)
 {
-    if (!Board::IsEnoughCoins(isSaving() ? CardStats::SpawnLevelPrice() : CardStats::GetSpawnCoins()))
+    if (!Board::IsEnoughCoins(CardStats::SpawnLevelPrice()))
         return false;
-
-    if (isSaving())
-        inShop(hand, raiseBuyLevel);
-    else if (std::ranges::none_of(BoardCards::cards, &BoardCard::IsEmpty))
-        sellWorstCard(hand);
-    else if (!tryAutomatic(hand))
-        hand.Press(board + "Btn_spawn");
+    inShop(hand, raiseBuyLevel);
     return true;
 }
 
+// On a full board he first makes room for it.
+bool tryBuyCard(Hand& hand)
+{
+    if (!Board::IsEnoughCoins(CardStats::GetSpawnCoins()))
+        return false;
+    isBoardFull() ? sellWorstCard(hand) : hand.Press(board + "Btn_spawn");
+    return true;
+}
+
+// Unmerged, a card raises only an army that is no better than it.
+bool tryCardToFeed(Hand& hand)
+{
+    const bool isOfUse = !isBoardFull() || ArmyLevels::Of(laggingKind()) <= CardLevels::spawnBtnLevel();
+    return isOfUse && tryBuyCard(hand);
+}
+
+// False when his coins buy nothing that he wants.
+bool spend(Hand& hand, const Options& options)
+{
+    if (isSaving() || (options.rushesBuyLevel && mayRaiseBuyLevel()))
+        return tryRaiseBuyLevel(hand);
+    return options.neverMerges ? tryCardToFeed(hand) : tryAutomatic(hand) || tryBuyCard(hand);
+}
+
 // False when there is nothing left to do.
-bool move(Hand& hand)
+bool move(Hand& hand, const Options& options)
 {
     hand.AwaitReach(board + "Btn_spawn");
+    if (options.neverMerges || !Board::FirstPair())
+        return spend(hand, options);
+
+    // One of the two may still be on its way.
     if (const auto pair = Board::Instance().DetectedComposite())
         hand.Drag(slot(pair->second), slot(pair->first));
-    else if (Board::FirstPair())
-        hand.Wait(0.2f);
     else
-        return spend(hand);
+        hand.Wait(0.2f);
     return true;
 }
 
 } // namespace
 
-void playCards(Hand& hand)
+void playCards(Hand& hand, const Options& options)
 {
     inShop(hand, browseShop);
-    for (int moves = 0; moves < mostMoves && move(hand); ++moves) {}
+    for (int moves = 0; moves < mostMoves && move(hand, options); ++moves) {}
     awaitHub(hand);
 }

@@ -1,14 +1,12 @@
-#include "tools/player/Match.h"
+#include "tools/player/given/Match.h"
 
 #include "engine/Engine.h"
 #include "game/Common.h"
 #include "game/army/Fighter.h"
-#include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/GuardTowerBase.h"
-#include "game/army/buildings/JianTaBase.h"
-#include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicManager.h"
 #include "tools/player/Commander.h"
+#include "tools/player/Options.h"
 
 static constexpr float longest = 600;
 static constexpr float betweenNews = 5;
@@ -46,42 +44,25 @@ static void tell(const ModeLogicBase& battle)
     std::puts("");
 }
 
-Match::Match(bool isIdle, bool isTold)
+Round Match::Play()
 {
     ModeLogicManager& manager = ModeLogicManager::Instance();
     manager.SetView(this);
     manager.StartGame(ModeType::nomalType);
     ModeLogicBase& battle = *manager.mCurMode();
     Commander commander(battle);
-    float news = 0;
-    while (!result && battle.clock.now < longest) {
-        if (!isIdle)
+    Round round = Round::Begin();
+    for (float news = 0; !isOver && battle.clock.now < longest;) {
+        if (!options.isIdle)
             commander.Run();
         step();
-        if (isTold && battle.clock.now >= news) {
+        round.Follow(battle);
+        if (options.isTold && battle.clock.now >= news) {
             tell(battle);
             news += betweenNews;
         }
-        if (!battle.IsEnd)
-            continue;
-        seconds = battle.clock.now;
-        wasAttacked |= battle.enemy.IsAttacking() || battle.enemy.IsHarassType;
     }
-    killed = battle.monterDeadNum;
     manager.EndGame();
-}
-
-Match::~Match()
-{
-    ModeLogicManager::Instance().SetView(nullptr);
-}
-
-void Match::UpdateTxt_HeroCount()
-{
-    const ModeLogicBase* battle = ModeLogicManager::Instance().mCurMode();
-    if (!battle || !battle->IsEnd)
-        return;
-    const int now = int(battle->player.fighters.size());
-    lost += std::max(fighters - now, 0);
-    fighters = now;
+    manager.SetView(nullptr);
+    return round;
 }

@@ -10,10 +10,6 @@ public:
 
     // Before each battle: has the cards that such a player has by then.
     static void Prepare();
-    // After each battle.
-    static void Count(bool isWon, int seconds);
-    // The same for a battle that nobody has played.
+    // Wins the level without playing it.
     static void Win();
-    // Gives up on a level.
-    static void Skip();
 };

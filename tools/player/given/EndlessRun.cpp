@@ -1,4 +1,4 @@
-#include "tools/player/EndlessRun.h"
+#include "tools/player/given/EndlessRun.h"
 
 #include "engine/Engine.h"
 #include "game/Common.h"
@@ -9,6 +9,7 @@
 #include "game/modes/endless/ModeLogic_endless.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "tools/player/Commander.h"
+#include "tools/player/Options.h"
 
 static constexpr int lastLevel = 100;
 static constexpr float longestBattle = 3600;
@@ -28,7 +29,7 @@ static void tell(const ModeLogic_endless& battle)
                 battle.player.CountOf(ArmyType::eArmyMill_4), battle.player.headquarters->Hp);
 }
 
-EndlessRun::EndlessRun(bool isIdle, bool isTold) : isIdle(isIdle), isTold(isTold)
+EndlessRun::EndlessRun(const Options& options) : options(options)
 {
     BuffManager::Instance().EveryWeekly();
     EndlessRecord::IntoMaxLevel();
@@ -44,10 +45,10 @@ bool EndlessRun::PlayBattle()
     while (battle.IsEnd && battle.clock.now < longestBattle) {
         if (battle.Choice()) {
             choose(battle);
-            if (isTold)
+            if (options.isTold)
                 tell(battle);
         }
-        if (!isIdle)
+        if (!options.isIdle)
             commander.Run();
         step();
     }

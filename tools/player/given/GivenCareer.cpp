@@ -1,4 +1,4 @@
-#include "tools/player/GivenCareer.h"
+#include "tools/player/given/GivenCareer.h"
 
 #include "game/Common.h"
 #include "game/data/PlayerDate.h"
@@ -29,17 +29,7 @@ void GivenCareer::Prepare()
         Settings::get().set("DiceTutorial", 1);
 }
 
-void GivenCareer::Count(bool isWon, int seconds)
-{
-    BattleRecord::Count(isWon, seconds);
-}
-
 void GivenCareer::Win()
 {
-    Count(true, usualSeconds);
-}
-
-void GivenCareer::Skip()
-{
-    PlayerDate::ChangeSkipPlayeLevel();
+    BattleRecord::Count(true, usualSeconds);
 }

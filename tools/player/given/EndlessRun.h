@@ -1,11 +1,12 @@
 #pragma once
 
+struct Options;
+
 // One endless run from level 1 until it is lost, played without a screen and without videos. The player stays
 // on guard, and takes any of the cards that he is offered.
 struct EndlessRun
 {
-    // Nobody does anything but choose cards; tells how each level went.
-    EndlessRun(bool isIdle, bool isTold);
+    explicit EndlessRun(const Options& options);
 
     // Where it was lost, or given up as endless indeed.
     int level = 1;
@@ -16,6 +17,5 @@ private:
     // True when its decade is won.
     bool PlayBattle();
 
-    const bool isIdle;
-    const bool isTold;
+    const Options& options;
 };
