@@ -46,4 +46,8 @@ public:
     Hook<void()> StartGame;
     // The same behind a cover, which hides the change of scenery. The hub is closed by then.
     Hook<void()> StartInterimAnim;
+    // A battle was too hard. Who has had a super start already comes home to the board next time.
+    Hook<void()> IsOpenHeChen;
+    // A victory's box has raised a kind of the board by so many levels.
+    Hook<void(int kind, int levels)> ArmyPromoted;
 };

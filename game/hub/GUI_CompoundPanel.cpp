@@ -37,6 +37,7 @@
 #include "game/hub/start/SuperStart.h"
 #include "game/hub/start/UI_GameMode.h"
 #include "game/hub/start/UI_NoEnoughVits.h"
+#include "game/merge/shop/UI_CompositeShop.h"
 #include "game/result/offers/GUI_PowerReset.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/carousel/ModeSwitch.h"
@@ -68,7 +69,7 @@ struct GUI_CompoundPanel::Parts
 
     DailyGift dailyGift{hub};
     PushReward pushReward{hub};
-    HubOffers offers{hub, start};
+    HubOffers offers{hub, start, page};
     HubBoard board{hub, tabs};
 
     EndlessEntry endless{hub, page, start, offers.HeadStart()};
@@ -92,6 +93,14 @@ void GUI_CompoundPanel::Connect()
     door.Return = Return;
     door.StartGame = BattleStart::StartGame;
     door.StartInterimAnim = BattleStart::StartInterimAnim;
+    door.IsOpenHeChen = [] {
+        if (GUI_CompoundPanel* panel = Get())
+            panel->Is_openHeChen = SuperStart::WasGranted();
+    };
+    door.ArmyPromoted = [](int kind, int levels) {
+        if (GUI_CompoundPanel* panel = Get())
+            panel->parts->promotion.Note(kind, levels);
+    };
     door.Open = [] {
         ABUIManagerDepend::Instance().OpenUI<GUI_CompoundPanel>(ownName, true, [] { Get()->HideAnim(); });
     };
@@ -122,14 +131,20 @@ void GUI_CompoundPanel::Init()
     parts = std::unique_ptr<Parts>(new Parts{*this});
     UIManager::Instance().UI_NoEnoughVits = &parts->vits;
     UIManager::Instance().UI_GameMode = &parts->modes;
-    parts->tabs.Switched.Add([this](HubTab) {
-        parts->endless.Refill();
+    parts->tabs.Switched.Add([this](HubTab tab) {
+        if (tab == HubTab::Merge)
+            parts->endless.Refill();
         ShowCompoundPanel();
+        if (tab == HubTab::Challenge)
+            parts->superStart.ExposeSoon();
         // A merge may have promoted somebody.
         if (IsOpen())
             parts->camp.Show();
     });
-    parts->modes.Opened.Add([this] { parts->endless.Refill(); });
+    parts->modes.Opened.Add([this] {
+        parts->endless.Refill();
+        Board().Shop().UpdetOtherRed();
+    });
     parts->modes.Closed.Add([this] { parts->superStart.PosSuperStart(); });
     parts->offers.Salary().Answered.Add([this](UI_Salary::Answer answer) {
         const bool isTaken = answer == UI_Salary::Answer::Taken;
@@ -156,7 +171,9 @@ void GUI_CompoundPanel::Return(const HubReturn& way)
         if (entered)
             entered();
     });
-    const bool needsStrength = way.outcome == BattleOutcome::Lost && SuperStart::WasGranted();
+    if (way.outcome == BattleOutcome::Lost)
+        HubDoor::Instance().IsOpenHeChen();
+    const bool needsStrength = std::exchange(hub->Is_openHeChen, false);
     hub->parts->tabs.ButtonSwitch(way.tab.value_or(needsStrength ? HubTab::Merge : HubTab::Challenge));
 }
 
@@ -184,7 +201,6 @@ void GUI_CompoundPanel::Enter()
     for (const char* panel : {"GUI_EndPanel", "GUI_GamePanel", "GUI_PausePanel", "GUI_RelivePanel"})
         if (ABUIManagerDepend::Instance().CheckIsActive(panel))
             ABUIManagerDepend::Instance().CloseUI(panel, true);
-    PlayerDate::CreditOutCompositeCoinCount();
     parts->counters.Refresh();
     parts->marchers.Begin();
     parts->camp.Show();
@@ -245,7 +261,6 @@ void GUI_CompoundPanel::OnExit(const Paras& paras)
     parts->marchers.End();
     parts->camp.Hide();
     parts->strip.Stop();
-    parts->promotion.Remember();
 }
 
 void GUI_CompoundPanel::Run(float SecTime)

@@ -73,4 +73,6 @@ private:
     std::unique_ptr<Parts> parts;
     // Of the battle that the player comes from; none when the game has just started.
     std::optional<BattleOutcome> outcome;
+    // He comes home to the board.
+    bool Is_openHeChen = false;
 };

@@ -48,7 +48,7 @@ void HubBoard::FlyCoinsAnim(const std::string& coins, vec3 from)
 
 void HubBoard::PlayCoinFly(const std::string& coins, vec3 from)
 {
-    hub.Counters().PlayCoinFly(coins, from, {}, false);
+    hub.Counters().PlayCoinFly(coins, from);
 }
 
 void HubBoard::FlyTickets(vec3 from)

@@ -60,13 +60,16 @@ void HubCounters::PopCoins() const
 
 void HubCounters::ShowWonCoins()
 {
-    const std::string won = CoinUnit::GetStringSub(PlayerDate::mCoinCount, shownCoins).value_or("0");
-    if (shownCoins.empty() || won == "0")
+    // The counter follows every change of the purse, and with that forgets what the player has seen.
+    const std::string seen = shownCoins;
+    PlayerDate::CreditOutCompositeCoinCount();
+    const std::string won = CoinUnit::GetStringSub(PlayerDate::mCoinCount, seen).value_or("0");
+    if (seen.empty() || won == "0")
         return ShowCoins();
     if (flyingCoins > 0)
         return;
     CountUpCoins(won);
-    FlyCoinsAnim(won, vec3(0));
+    PlayCoinEndFly(won, vec3(0), {}, Hint::None);
 }
 
 void HubCounters::CountUpCoins(const std::string& coinCount)
@@ -110,19 +113,24 @@ void HubCounters::FlyCoinsAnim(const std::string& coinCount, vec3 startPos, Acti
     });
 }
 
-void HubCounters::PlayCoinFly(const std::string& coinCount, vec3 startPos, Action callBack, bool isHint)
+void HubCounters::PlayCoinFly(const std::string& coinCount, vec3 startPos, Action callBack, Hint hint)
 {
     PlayerDate::ChangeCoinCount(coinCount, true);
     CountUpCoins(coinCount);
+    PlayCoinEndFly(coinCount, startPos, std::move(callBack), hint);
+}
+
+void HubCounters::PlayCoinEndFly(const std::string& coinCount, vec3 startPos, Action callBack, Hint hint)
+{
     FlyCoinsAnim(coinCount, startPos, std::move(callBack));
-    if (isHint)
+    if (hint == Hint::Amount)
         GUI_HintPanel::Open().ShowHint("+" + CoinUnit::UnitConversion(coinCount, true),
                                        HintAnimType::eBoxCoinTips);
 }
 
 void HubCounters::CDKEYCallBackQuelt(const std::string& coinCount)
 {
-    PlayCoinFly(coinCount, vec3(0), {}, true);
+    PlayCoinFly(coinCount, vec3(0), {}, Hint::Amount);
 }
 
 void HubCounters::FlyVit(vec3 startPos, int value)

@@ -18,10 +18,16 @@ class HubCounters : public engine::Tracked
 {
 public:
     using Action = std::function<void()>;
+    // Whether a hint names the coins that fly.
+    enum class Hint
+    {
+        None,
+        Amount,
+    };
 
     explicit HubCounters(GUI_CompoundPanel& hub);
 
-    // The hub opens. Coins that were won meanwhile fly in.
+    // The hub opens. The board's income is credited, and flies in with the coins that were won meanwhile.
     void Refresh();
     // Of what was won meanwhile only so much is news; the rest has flown to another counter.
     void Expect(const std::string& coinCount);
@@ -34,13 +40,14 @@ public:
     // The amount that will be left of it.
     void ShowVit(int vit);
 
-    // Gives the player coins. They fly from a place to their counter, which counts up. With isHint a hint
-    // names the amount.
-    void PlayCoinFly(const std::string& coinCount, engine::vec3 startPos, Action callBack, bool isHint);
+    // Gives the player coins. They fly from a place to their counter, which counts up.
+    void PlayCoinFly(const std::string& coinCount, engine::vec3 startPos, Action callBack = {},
+                     Hint hint = Hint::None);
     // The same for a gift code or a sweep: from the middle of the screen, with a hint.
     void CDKEYCallBackQuelt(const std::string& coinCount);
     // The flight alone; whoever calls it has given the coins already.
     void FlyCoinsAnim(const std::string& coinCount, engine::vec3 startPos, Action callBack = {});
+    void PlayCoinEndFly(const std::string& coinCount, engine::vec3 startPos, Action callBack, Hint hint);
     // Stamina icons fly to their counter, which counts up to the value.
     void FlyVit(engine::vec3 startPos, int value);
     // Shows tickets that were given already, if their counter is there.

@@ -1,5 +1,7 @@
 #include "game/hub/PromotionBadge.h"
 
+#include <utility>
+
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/core/CoroutineHelper.h"
@@ -8,25 +10,18 @@
 
 static constexpr float shownSeconds = 2;
 
-PromotionBadge::PromotionBadge(Object& head) : head(head), levelsBefore(ArmyLevels::itemMaxLevelAry) {}
-
-void PromotionBadge::Remember()
+void PromotionBadge::Note(int kind, int levels)
 {
-    levelsBefore = ArmyLevels::itemMaxLevelAry;
+    gain = (kind == promoted ? gain : 0) + levels;
+    promoted = kind;
 }
 
 void PromotionBadge::Show()
 {
-    const auto gain = [this](size_t kind) { return ArmyLevels::itemMaxLevelAry[kind] - levelsBefore[kind]; };
-    size_t best = 0;
-    for (size_t kind = 1; kind < levelsBefore.size(); ++kind)
-        if (gain(kind) > gain(best))
-            best = kind;
-    if (gain(best) <= 0)
+    if (gain == 0)
         return;
-
-    CardLook::ShowShopPicture(head.get<Image>(""), {int(best), ArmyLevels::itemMaxLevelAry[best]});
-    head.get<Text>("Text").setText("+" + std::to_string(gain(best)));
+    CardLook::ShowShopPicture(head.get<Image>(""), {promoted, ArmyLevels::Of(promoted)});
+    head.get<Text>("Text").setText("+" + std::to_string(std::exchange(gain, 0)));
     head.setActive(true);
     CoroutineHelper::DelayRunByTime(
         shownSeconds, [this] { head.setActive(false); }, this);

@@ -1,24 +1,24 @@
 #pragma once
 
-#include <array>
-
 #include "engine/core/Handle.h"
 
 namespace engine {
 class Object;
 }
 
-// Shows on the merge tab, for a moment, whose level has risen while the hub was closed.
+// Shows on the merge tab, for a moment, whom a victory's box has promoted.
 class PromotionBadge : public engine::Tracked
 {
 public:
-    explicit PromotionBadge(engine::Object& head);
+    explicit PromotionBadge(engine::Object& head) : head(head) {}
 
-    // The hub closes, and it opens.
-    void Remember();
+    // A box that is doubled tells twice.
+    void Note(int kind, int levels);
+    // The hub opens.
     void Show();
 
 private:
     engine::Object& head;
-    std::array<int, 4> levelsBefore;
+    int promoted = 0;
+    int gain = 0;
 };

@@ -26,6 +26,8 @@
 #include "game/ui/hints/HintColours.h"
 
 static constexpr int fullHintSize = 40;
+// By then the boosts have popped in.
+static constexpr float boostsSeenAfter = 0.5f;
 
 struct MergePages::Parts
 {
@@ -110,15 +112,25 @@ void MergePages::TabOpened(HubTab opened)
     parts->finger.SelectItemReback();
     parts->binHint.ClosemEffAnimtor();
     parts->parcel.TabOpened(tab);
-    if (tab == HubTab::Merge) {
-        parts->frame.Opened();
-        RefreshBoard();
-    } else {
-        parts->frame.Closed();
+    tab == HubTab::Merge ? BoardOpened() : parts->frame.Closed();
+    if (tab == HubTab::Shop) {
+        parts->shop.ShowShopAnmin();
+        // A window that leads here speaks for itself.
+        if (!host.IsWindowOpen())
+            parts->shop.ShowHideShopPanelByEvent(left);
     }
-    if (tab == HubTab::Shop)
-        parts->shop.Opened(left);
     NewCompositeManager::Instance().Resume();
+}
+
+void MergePages::BoardOpened()
+{
+    parts->frame.Opened();
+    RefreshBoard();
+    const auto expose = [this] {
+        parts->automatic.Expose();
+        parts->fiveTimes.Expose();
+    };
+    Scheduler::get().after(boostsSeenAfter, expose, this);
 }
 
 void MergePages::WindowsChanged()
@@ -138,8 +150,9 @@ void MergePages::Run(float seconds)
     if (tab != HubTab::Merge)
         return;
     parts->buyButton.FollowPurse();
-    if (!parts->automatic.IsRunning() && !parts->finger.isPointDown())
+    if (!parts->automatic.IsRunning())
         parts->pairHint.OnUpdateCheckOpenComposite(seconds);
+    parts->finger.KeepCardOnTop();
 }
 
 void MergePages::RefreshBoard()
@@ -149,6 +162,11 @@ void MergePages::RefreshBoard()
     parts->buyButton.UpdateCoinsShow();
     parts->automatic.Refresh();
     parts->fiveTimes.Refresh();
+}
+
+UI_CompositeShop& MergePages::Shop() const
+{
+    return parts->shop;
 }
 
 void MergePages::OnClickBtn_spawn()

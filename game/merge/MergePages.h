@@ -6,6 +6,7 @@
 #include "game/merge/BoardView.h"
 
 class BoardHost;
+class UI_CompositeShop;
 
 namespace engine {
 class Object;
@@ -24,6 +25,7 @@ public:
     void WindowsChanged();
     void Run(float seconds);
 
+    UI_CompositeShop& Shop() const;
     // What the buy button does.
     void OnClickBtn_spawn();
     bool IsCardHeld() const;
@@ -45,6 +47,7 @@ private:
     void Resumed() override;
 
     void Connect();
+    void BoardOpened();
     void RefreshBoard();
     void JudgeAutoCompositeAgain();
 

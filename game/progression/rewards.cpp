@@ -7,7 +7,7 @@
 
 void payCoins(int64_t coins, vec3 from)
 {
-    GUI_CompoundPanel::Get()->Counters().PlayCoinFly(std::to_string(coins), from, {}, false);
+    GUI_CompoundPanel::Get()->Counters().PlayCoinFly(std::to_string(coins), from);
 }
 
 bool isOnlineOrTell(TipsType place)

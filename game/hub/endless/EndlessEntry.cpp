@@ -106,10 +106,11 @@ void EndlessEntry::OnClickEndlessBtn()
         return ticketOffer.ShowShortage();
 
     PlayerDate::UpdateEndLessTime();
-    if (isNew && PlayerDate::mPlayEndLessCount == PlayerDate::mMaxPlayEndLessCount)
+    const bool hasPlayedEnough = PlayerDate::mPlayEndLessCount == PlayerDate::mMaxPlayEndLessCount;
+    if (isNew && hasPlayedEnough)
         return GUI_HintPanel::Open().ShowRootEndLess();
-
-    SDKManager::ServiceEvent("Button_1_Endless_Play");
+    if (EndlessTickets::Owned() > 0 || !hasPlayedEnough)
+        SDKManager::ServiceEvent("Button_1_Endless_Play");
     PlayerDate::mIsEndLessGameOver = EndlessTickets::BeginRun();
     if (isNew) {
         PlayerDate::ChangePlayEndLessCount();

@@ -1,20 +1,14 @@
 #pragma once
 
-#include "game/hub/offers/OfferWindow.h"
+#include "game/hub/offers/RefillOffer.h"
 
-// Offers a ticket for a video, a few times a day.
-class UI_NoEnoughTicket : public OfferWindow
+// A ticket for a video.
+class UI_NoEnoughTicket : public RefillOffer
 {
 public:
     explicit UI_NoEnoughTicket(GUI_CompoundPanel& hub);
 
-    // A run could not be paid.
-    void ShowShortage();
-
 private:
-    // Keys of the title, and of the hint when no video is left for today.
-    void Offer(const char* title, const char* usedUp);
-    void ShowNumberText() const;
-    void OnClickADRecv();
+    bool IsFull() const override;
     void TicketVideoSucceed();
 };

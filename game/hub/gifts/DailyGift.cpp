@@ -93,7 +93,7 @@ void DailyGift::SendCoin()
         return ShowState();
     const std::string coins = DailyGiftCoinCount();
     takenGifts.Add();
-    hub.Counters().PlayCoinFly(coins, dialog.Root().get("Gift").worldPosition(), {}, false);
+    hub.Counters().PlayCoinFly(coins, dialog.Root().get("Gift").worldPosition());
     Analyze::Instance().gainCoinEvent("coin", "daily_gift", "daily_gift", "daily_gift", "0", coins);
     untilNextLook = 0;
     ShowState();

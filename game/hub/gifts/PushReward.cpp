@@ -38,7 +38,7 @@ void PushReward::Show()
 void PushReward::OnClickPushGetBtn()
 {
     dialog.TakeAnswer();
-    hub.Counters().PlayCoinFly(coins, dialog.Root().get("Prop").worldPosition(), {}, false);
+    hub.Counters().PlayCoinFly(coins, dialog.Root().get("Prop").worldPosition());
     CoroutineHelper::DelayRunByTime(
         closeAfter, [this] { dialog.Hide(); }, this);
 }

@@ -165,6 +165,6 @@ void ChapterStrip::PayCoins()
 {
     areCoinsLeaving = false;
     hub.Counters().PlayCoinFly(std::to_string(ChapterPrizes::TakeCoins()),
-                               NodeOf(coinLevel()).worldPosition(), {}, true);
+                               NodeOf(coinLevel()).worldPosition(), {}, HubCounters::Hint::Amount);
     DrawNode(coinLevel());
 }

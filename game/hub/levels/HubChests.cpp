@@ -8,9 +8,8 @@
 #include "game/army/DoubleAttack.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
-#include "game/data/coins/UIStringCounter.h"
 #include "game/data/player/ChapterPrizes.h"
-#include "game/data/troops/CardLevels.h"
+#include "game/data/troops/CardStats.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 #include "game/merge/CardLook.h"
@@ -33,10 +32,7 @@ static std::string drawCoins(int id)
     const int level = levels.empty() ? PlayerDate::mPlayLevel - ChapterPrizes::levels : levels.front();
     const float luck = Random::game().range(0.9f, 1.1f);
     const auto coins = int64_t(luck * float(level) * coinsEachLevel * float(ChestKind::Of(id).worth));
-    if (coins > 0)
-        return std::to_string(coins);
-    return UIStringCounter::GetCoinsByFormulaPurpose("4000", float(CardLevels::spawnBtnLevel()), true,
-                                                     FormulaPurpose::ShopUpLvCoins);
+    return coins > 0 ? std::to_string(coins) : CardStats::SpawnLevelPrice();
 }
 
 HubChests::HubChests(GUI_CompoundPanel& hub)
@@ -134,8 +130,7 @@ void HubChests::OnClickOpenBtn()
     popup.TakeAnswer();
     PlayerDate::RemoveOpenedBox(mCurShowBoxPopupId);
     if (hasCoins) {
-        hub.Counters().PlayCoinFly(
-            mBoxPopupCoinCount, vec3(0), [this] { popup.Hide(); }, false);
+        hub.Counters().PlayCoinFly(mBoxPopupCoinCount, vec3(0), [this] { popup.Hide(); });
     } else {
         DoubleAttack::Double_attackCallBreak();
         popup.Hide();

@@ -13,6 +13,7 @@ public:
     explicit GiftCodeDialog(UIBase& hub);
 
     void Show();
+    void ShowEntrance() { root_PIM.Show(); }
 
 private:
     void OnClickGiftBtn() const;

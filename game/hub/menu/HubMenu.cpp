@@ -12,8 +12,8 @@ static const std::string buttons = "Menu_BG/buttom/";
 static constexpr const char* entryNames[] = {"Btn_Task", "Btn_SignIn", "Btn_Skin", "Btn_Activity"};
 
 HubMenu::HubMenu(GUI_CompoundPanel& hub)
-    : hub(hub), Root_Menu(hub.resource->get("Root_Menu")), settings(hub), name(hub), group(hub),
-      giftCodes(hub)
+    : hub(hub), Root_Menu(hub.resource->get("Root_Menu")), settings(hub), name(hub, [this] { FitSheet(); }),
+      group(hub), giftCodes(hub)
 {
     hub.OnButton("Root_Menu/Btn_Menu", [this] { isOpenMenu ? Fold() : Unfold(); });
     hub.OnButton("Root_Menu/Btn_Bg", [this] { Fold(); });
@@ -28,10 +28,8 @@ HubMenu::HubMenu(GUI_CompoundPanel& hub)
 void HubMenu::Bind(const std::string& path, std::function<void()> action)
 {
     hub.OnButton("Root_Menu/" + path, [this, action = std::move(action)] {
-        if (!isOpenMenu)
-            return;
-        action();
-        Fold();
+        if (isOpenMenu)
+            action();
     });
 }
 
@@ -48,6 +46,7 @@ Object& HubMenu::Button(MenuEntry entry) const
 
 void HubMenu::Refresh()
 {
+    Fold();
     for (const MenuEntry entry : {MenuEntry::Task, MenuEntry::SignIn})
         Button(entry).setActive(isAttached[size_t(entry)] &&
                                 PlayerDate::mPlayLevel >= PlayerDate::firstLevelWithTasks);
@@ -82,7 +81,6 @@ void HubMenu::OnClickRankBtn()
 void HubMenu::Unfold()
 {
     isOpenMenu = true;
-    Root_Menu.get(buttons + "Btn_Rank").setActive(PlayerDate::mName.empty());
     FitSheet();
     // It catches taps beside the sheet.
     Root_Menu.get("Btn_Bg").setActive(true);
@@ -102,6 +100,7 @@ void HubMenu::Fold()
 // The sheet is as long as its buttons need.
 void HubMenu::FitSheet() const
 {
+    Root_Menu.get(buttons + "Btn_Rank").setActive(PlayerDate::mName.empty());
     Object& sheet = Root_Menu.get("Menu_BG");
     Object& list = sheet.get("buttom");
     int shown = 0;

@@ -26,11 +26,13 @@ class HubMenu
 public:
     explicit HubMenu(GUI_CompoundPanel& hub);
 
-    // The hub opens: the sheet has the buttons of the player's level.
+    // The hub opens: the sheet is folded, and has the buttons of the player's level.
     void Refresh();
     void Fold();
+    GiftCodeDialog& GiftCodes() { return giftCodes; }
 
-    // What a button does. The menu clicks before and folds after it. One without an action stays hidden.
+    // What a button does. The menu clicks, and stays open under the window. One without an action stays
+    // hidden.
     void Attach(MenuEntry entry, std::function<void()> action);
     // The menu button's own dot follows.
     void SetRedDot(MenuEntry entry, bool isShown);

@@ -9,8 +9,9 @@
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 
-NameDialog::NameDialog(GUI_CompoundPanel& hub)
-    : hub(hub), dialog(hub, "Root_NameCreator"), Input_Name(dialog.Root().get<InputField>("InputField")),
+NameDialog::NameDialog(GUI_CompoundPanel& hub, std::function<void()> named)
+    : hub(hub), named(std::move(named)), dialog(hub, "Root_NameCreator"),
+      Input_Name(dialog.Root().get<InputField>("InputField")),
       Txt_NameCreatorTips(dialog.Root().get<Text>("Txt_Tips"))
 {
     dialog.CloseWith("Btn_Back");
@@ -37,5 +38,6 @@ void NameDialog::OnClickSureRootNameCreator()
     }
     PlayerDate::ChangePlayerName(name);
     hub.Counters().ShowName();
+    named();
     dialog.Hide();
 }

@@ -13,7 +13,7 @@ class Text;
 class NameDialog
 {
 public:
-    explicit NameDialog(GUI_CompoundPanel& hub);
+    NameDialog(GUI_CompoundPanel& hub, std::function<void()> named);
 
     void Show();
 
@@ -21,6 +21,7 @@ private:
     void OnClickSureRootNameCreator();
 
     GUI_CompoundPanel& hub;
+    const std::function<void()> named;
     HubDialog dialog;
     engine::InputField& Input_Name;
     engine::Text& Txt_NameCreatorTips;

@@ -3,15 +3,21 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/start/ChallengePage.h"
 #include "game/merge/BoardHooks.h"
 #include "game/ui/dialogs/HubWindows.h"
 
-HubOffers::HubOffers(GUI_CompoundPanel& hub, BattleStart& start)
+HubOffers::HubOffers(GUI_CompoundPanel& hub, BattleStart& start, const ChallengePage& page)
     : hub(hub), parcel(hub), offline(hub), salary(hub), lackOfCoins(hub), unlock(hub), freeUpgrade(hub),
       buyLevel(hub), doubleAttack(hub), quickAttack(hub, start), headStart(hub)
 {
     Register();
     ListenToBoard();
+    const auto makeWay = [this, &page] {
+        if (doubleAttack.IsAsking() || quickAttack.IsAsking() || headStart.IsAsking())
+            page.ShowHideBtnAward(false);
+    };
+    HubWindows::Instance().Changed.Add(makeWay, &headStart);
 }
 
 HubOffers::~HubOffers()

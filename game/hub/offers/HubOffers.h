@@ -11,12 +11,14 @@
 #include "game/hub/offers/coins/UI_OutLineReward.h"
 #include "game/hub/offers/coins/UI_Salary.h"
 
+class ChallengePage;
+
 // The hub's offers, and what opens them. One that the player hasn't asked for waits until the hub is idle and
 // no other window is open, so that they come one by one.
 class HubOffers
 {
 public:
-    HubOffers(GUI_CompoundPanel& hub, BattleStart& start);
+    HubOffers(GUI_CompoundPanel& hub, BattleStart& start, const ChallengePage& page);
     ~HubOffers();
 
     // The hub opens.

@@ -14,7 +14,9 @@
 // After a first victory.
 static constexpr int LevelIndex = 2;
 
-static constexpr float menuFadeSeconds = 0.1f;
+static constexpr float fadeSeconds = 0.1f;
+static constexpr float growSeconds = 0.2f;
+static constexpr float levelButtonAside = 0.85f;
 
 void ChallengePage::Show()
 {
@@ -35,8 +37,7 @@ void ChallengePage::Show()
         {"Root_Bottom", areBarsShown},
         {"Root_Bottom/Buttom/Btn_startGame", isClassic},
         {"Root_Bottom/Buttom/Btn_SuperStartGame", isClassic},
-        // An endless run doubles no attack.
-        {"Root_Bottom/Buttom/Btn_Attack", isClassic},
+        {"Root_Bottom/Buttom/Btn_Attack", isOpen},
         {"Root_Bottom/Buttom/Btn_Endless", isEndless},
         {"Root_Bottom/Buttom/Btn_level", isEndless && isTaught && EndlessTickets::Owned() > 0},
         {"Root_Bottom/Buttom/Btn_GameMode", isOpen && PlayerDate::mPlayLevel >= LevelIndex},
@@ -44,12 +45,24 @@ void ChallengePage::Show()
     for (const auto& [path, isShown] : pieces)
         hub.resource->get(path).setActive(isShown);
     ShowRootMenuFadeAnim(isOpen);
+    ShowHideBtnAward(true);
+}
+
+void ChallengePage::ShowHideBtnAward(bool isShow) const
+{
+    tween::scale(hub.resource->get("Root_Bottom/Buttom/Btn_level"), isShow ? 1 : levelButtonAside,
+                 fadeSeconds);
 }
 
 void ChallengePage::ShowHideBottomTop(bool isShow)
 {
-    if (std::exchange(areBarsShown, isShow) != isShow)
-        hub.resource->get<Animator>("Root_Top").play(isShow ? "Enter" : "Exit");
+    if (std::exchange(areBarsShown, isShow) == isShow)
+        return;
+    hub.resource->get<Animator>("Root_Top").play(isShow ? "Enter" : "Exit");
+    Object& Root_Level = hub.resource->get("Root_Level");
+    Root_Level.setScale(0);
+    if (isShow)
+        tween::scale(Root_Level, 1, growSeconds);
     Show();
 }
 
@@ -59,7 +72,7 @@ void ChallengePage::ShowRootMenuFadeAnim(bool isShow)
     if (isShow)
         menu.setActive(true);
     menuFade.cancel();
-    menuFade = tween::alpha(menu.get<Group>(""), isShow ? 1 : 0, menuFadeSeconds).then([this, &menu, isShow] {
+    menuFade = tween::alpha(menu.get<Group>(""), isShow ? 1 : 0, fadeSeconds).then([this, &menu, isShow] {
         if (!isShow)
             hub.Menu().Fold();
         menu.setActive(isShow);

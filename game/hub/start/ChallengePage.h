@@ -15,6 +15,8 @@ public:
     void Show();
     // The ring of modes has the screen to itself: the page and both bars make way.
     void ShowHideBottomTop(bool isShow);
+    // The endless mode's level button steps back for an offer, until the page is next shown.
+    void ShowHideBtnAward(bool isShow) const;
 
 private:
     void ShowRootMenuFadeAnim(bool isShow);

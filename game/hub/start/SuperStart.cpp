@@ -59,9 +59,16 @@ void SuperStart::PosSuperStart()
     CoroutineHelper::Stop(*this);
     if (isSeen && isFree)
         CloseTutorial();
-    else if (isSeen && PlayerDate::mPlayLevel > 1)
-        CoroutineHelper::DelayRunByTime(
-            seenAfter, [] { offer.Expose(); }, this);
+}
+
+void SuperStart::ExposeSoon() const
+{
+    Object& face = hub.resource->get(button);
+    const auto expose = [&face] {
+        if (face.isActive() && !IsFree() && PlayerDate::mPlayLevel > 1)
+            offer.Expose();
+    };
+    CoroutineHelper::DelayRunByTime(seenAfter, expose, &face);
 }
 
 // One hand on the screen is enough.

@@ -18,6 +18,8 @@ public:
 
     // The hub opens, or another tab does.
     void PosSuperStart();
+    // The challenge tab has opened.
+    void ExposeSoon() const;
     void OnClickSuperStartBtn();
 
 private:

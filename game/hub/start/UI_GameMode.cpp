@@ -4,6 +4,7 @@
 
 #include "engine/gui/Text.h"
 #include "game/app/ModeChoice.h"
+#include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
@@ -13,6 +14,10 @@
 
 // How the choice is stored, in the order of ModeType.
 static constexpr int storedChoices[] = {1, 3, 2, 4};
+
+// The bars come back when the ring has gone, and sooner for somebody who has only looked.
+static constexpr float barsAfterCard = 0.2f;
+static constexpr float barsAfterBack = 0.1f;
 
 static void storeChoice()
 {
@@ -28,8 +33,8 @@ UI_GameMode::UI_GameMode(GUI_CompoundPanel& hub, ChallengePage& page)
         hub.OnButton(button, [this] { OnClickBtn_GameMode(); });
     for (const char* const card : {"Btn_Normal", "Btn_Endless"})
         dialog.OnButton(std::string("ModeCarousel/") + card, [this, card] { OnClickCard(card); });
-    dialog.OnButton("Btn_back", [this] { Close(); });
-    dialog.OnButton("Mask", [this] { Close(); });
+    dialog.OnButton("Btn_back", [this] { Close(barsAfterBack); });
+    dialog.OnButton("Mask", [this] { Close(barsAfterBack); });
 }
 
 void UI_GameMode::ShowStartGameMode()
@@ -78,13 +83,24 @@ void UI_GameMode::OnClickCard(const std::string& card)
     const Object* const lock = ui_compoment.find("ModeCarousel/" + card + "/lock_Endless");
     // The first tap on a card beside it only brings it to the middle.
     if (carousel.IsCentered(card) && !(lock && lock->isActiveSelf()))
-        Close();
+        Close(barsAfterCard);
 }
 
-void UI_GameMode::Close()
+void UI_GameMode::OnClickQuick()
+{
+    if (!carousel.IsCentered("QiDai1"))
+        return;
+    ModeChoice::CurModeType = ModeType::newNomalType;
+    Close(barsAfterCard);
+}
+
+void UI_GameMode::Close(float barsAfter)
 {
     storeChoice();
     dialog.Hide();
-    page.ShowHideBottomTop(true);
-    Closed.Tell();
+    const auto showBars = [this] {
+        page.ShowHideBottomTop(true);
+        Closed.Tell();
+    };
+    CoroutineHelper::DelayRunByTime(barsAfter, showBars, this);
 }

@@ -17,6 +17,8 @@ public:
     // The hub opens: the endless choice outlasts a battle, but not the end of the program.
     void ShowStartGameMode();
     void OnClickBtn_GameMode();
+    // Chooses the quick mode while its card is in the middle. It has no battle, so no tap leads here.
+    void OnClickQuick();
     // A curtain covers the change between day and night.
     void PlayQieHuanEff(bool isEndless);
 
@@ -27,7 +29,7 @@ private:
     void OnClickCard(const std::string& card);
     void UnlockEndless();
     void HideCurtains();
-    void Close();
+    void Close(float barsAfter);
 
     GUI_CompoundPanel& hub;
     ChallengePage& page;

@@ -12,11 +12,7 @@
 static constexpr int boostSeconds = 120;
 
 BoostButton::BoostButton(Object& root, const BoardHost& host, const Kind& kind)
-    : UI_UIBase(root), kind(kind), countdown(kind.secondsKey, boostSeconds,
-                                             [this] {
-                                                 Second();
-                                                 IsRunning() ? ShowSeconds() : Refresh();
-                                             }),
+    : UI_UIBase(root), kind(kind), countdown(kind.secondsKey, boostSeconds, [this] { CountSecond(); }),
       lessonTaken(kind.lessonKey, {.most = 1})
 {
     countdown.isHeld = [] { return NewCompositeManager::Instance().IsPaused(); };
@@ -73,9 +69,21 @@ void BoostButton::Refresh()
     ui_compoment.get(kind.lesson).setActive(isLessonShown);
     ui_compoment.get("Txt_timer").setActive(!isIdle);
     ShowSeconds();
+}
 
-    if (label.get("Img_ad").isActive())
+void BoostButton::Expose() const
+{
+    if (ui_compoment.get(kind.label).get("Img_ad").isActive())
         kind.video.Expose();
+}
+
+void BoostButton::CountSecond()
+{
+    Second();
+    if (IsRunning())
+        return ShowSeconds();
+    Refresh();
+    Expose();
 }
 
 void BoostButton::ShowSeconds() const

@@ -18,6 +18,8 @@ public:
     void Resume();
     // Decides anew what the button offers.
     void Refresh();
+    // Tells the analytics if the player sees a video on offer.
+    void Expose() const;
 
     bool IsRunning() const { return countdown.IsRunning(); }
     bool IsLessonShown() const { return isLessonShown; }
@@ -50,6 +52,7 @@ private:
     virtual void Second() = 0;
 
     void OnClick();
+    void CountSecond();
     void ShowSeconds() const;
 
     const Kind& kind;

@@ -49,6 +49,11 @@ void NewCompositeItem::Highlight(bool isOn) const
         slot.toFront();
 }
 
+bool NewCompositeItem::IsHighlighted() const
+{
+    return Img_bg.get("Img_line").isActiveSelf();
+}
+
 void NewCompositeItem::Sparkle() const
 {
     Img_bg.get("eff_lizi").setActive(true);

@@ -23,6 +23,7 @@ public:
     void Lift();
     void Lower();
     void Highlight(bool isOn) const;
+    bool IsHighlighted() const;
     void Sparkle() const;
 
     const IncomeLabel income;

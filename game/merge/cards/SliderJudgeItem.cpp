@@ -50,11 +50,14 @@ void SliderJudgeItem::PickUp(int slot)
 
 void SliderJudgeItem::Carry(vec2 point) const
 {
-    if (!held)
-        return;
-    // Cards that merge by themselves come to the front too.
-    At(*held).Slot().toFront();
-    At(*held).Item().setPosition(vec3(Canvas::get().toLocal(At(*held).Slot(), point), 0));
+    if (held)
+        At(*held).Item().setPosition(vec3(Canvas::get().toLocal(At(*held).Slot(), point), 0));
+}
+
+void SliderJudgeItem::KeepCardOnTop() const
+{
+    if (held)
+        At(*held).Slot().toFront();
 }
 
 int SliderJudgeItem::LetGo()

@@ -20,6 +20,8 @@ public:
     bool isPointDown() const { return held.has_value(); }
     // The held card goes back, if there is one.
     void SelectItemReback();
+    // Every tick, as cards that merge by themselves or are pointed out come to the front too.
+    void KeepCardOnTop() const;
 
     std::function<void()> cardPickedUp;
 

@@ -6,13 +6,16 @@ static constexpr float mMaxCheckOpenCompositeTime = 3;
 
 void PairHint::OnUpdateCheckOpenComposite(float seconds)
 {
+    // A card that was let go, or has changed, has lost its frame.
+    if (pair && !(slots[size_t(pair->first)].IsHighlighted() && slots[size_t(pair->second)].IsHighlighted()))
+        Clear();
     if (pair)
         return;
     waited += seconds;
     if (waited < mMaxCheckOpenCompositeTime)
         return;
     waited = 0;
-    pair = NewCompositeManager::Instance().DetectedComposite();
+    pair = NewCompositeManager::FirstPair();
     ChangeShowItemState(true);
 }
 

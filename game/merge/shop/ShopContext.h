@@ -1,8 +1,7 @@
 #pragma once
 
-#include <functional>
-
 #include "game/merge/BoardHost.h"
+#include "game/merge/shop/ShopDots.h"
 #include "game/merge/shop/ShopHint.h"
 
 // What all rows of the shop share.
@@ -10,6 +9,5 @@ struct ShopContext
 {
     BoardHost& host;
     const ShopHint hint;
-    // Something free was taken, or has come back.
-    const std::function<void()> freeOffersChanged;
+    const ShopDots dots;
 };

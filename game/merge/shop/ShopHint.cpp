@@ -19,6 +19,4 @@ void ShopHint::Show(const std::string& key, Colour colour) const
     Text& line = SubstrateHint.get<Text>("Txt_hint");
     line.setKey(key);
     AnimationControl::Instance()->P_ShowHintInfoAnim(line, SubstrateHint, colour);
-    // A hint that is still showing takes the new words, and with them their colour.
-    line.setColour(colour);
 }

@@ -8,7 +8,7 @@ namespace engine {
 class Object;
 }
 
-// The one line in which the shop answers.
+// The one line in which the shop answers. One that is still showing takes only the new words.
 class ShopHint
 {
 public:

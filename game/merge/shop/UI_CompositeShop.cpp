@@ -1,5 +1,6 @@
 #include "game/merge/shop/UI_CompositeShop.h"
 
+#include "engine/core/Scheduler.h"
 #include "engine/gui/Image.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIManager.h"
@@ -7,20 +8,20 @@
 #include "game/data/troops/ArmyLevels.h"
 #include "game/merge/CardLook.h"
 #include "game/merge/common/pageHelpers.h"
+#include "game/ui/movements/AnimationControl.h"
+
+// A visit counts once the shop has stood for so long.
+static constexpr float seenAfter = 0.1f;
 
 UI_CompositeShop::UI_CompositeShop(Object& hub, BoardHost& host)
     : UI_UIBase(hub.get("Root_shop")), Root_scale(ui_compoment.get("Root_scale")),
-      list(Root_scale.get("Root_hero/List")),
-      Img_shopTip(hub.get("Root_Bottom/Buttom/Btn_shop/Img_red")), shop{host,
-                                                                        ShopHint(Root_scale.get(
-                                                                            "Txt_hintRoot/Substrate_Hint")),
-                                                                        [this] {
-                                                                            UpdateCompositeShopInfo();
-                                                                            UpdetOtherRed();
-                                                                        }},
-      freeCard(shop), otherShopItem(list.get("Shop_item (4)"), shop),
+      list(Root_scale.get("Root_hero/List")), shop{host,
+                                                   ShopHint(Root_scale.get("Txt_hintRoot/Substrate_Hint")),
+                                                   ShopDots(hub)},
+      freeCard(shop, [this] { FreeCardChanged(); }), otherShopItem(list.get("Shop_item (4)"), shop),
       spawnLevel(list.get("Shop_item (5)"), hub.get("Root_Bottom/Buttom/Btn_shop/Tutorial_Shop"), shop),
-      tower(list.get("Shop_item (6)"), shop), buffs(Root_scale.get("Root_shop"), shop)
+      tower(list.get("Shop_item (6)"), shop),
+      buffs(Root_scale.get("Root_shop"), shop, [this] { UpdetOtherRed(); })
 {
     for (int kind = 0; kind < ArmyLevels::kinds; ++kind)
         shopItemList.emplace_back(list.child(size_t(kind)), kind, shop, freeCard);
@@ -38,18 +39,41 @@ void UI_CompositeShop::HubEntered()
     spawnLevel.InitTutorial_Shop();
 }
 
-void UI_CompositeShop::Opened(HubTab from)
+// --- coming and going
+
+void UI_CompositeShop::ShowShopAnmin()
 {
+    Root_scale.setPosition(vec3(0));
+    ui_compoment.get<Image>("Img_mask").setAlpha(0);
+    shop.dots.ShowHideShopTip(false);
+    spawnLevel.ShopOpened();
+    ShowTab(Tab::Recruit);
+}
+
+void UI_CompositeShop::ShowHideShopPanelByEvent(HubTab from)
+{
+    const auto report = [this, from] {
+        ExposeRecruits();
+        SDKManager::ServiceEvent(from == HubTab::Merge ? "Button_1_Intensify_Shop" : "Button_1_Shop");
+    };
+    Scheduler::get().after(seenAfter, report, this);
+}
+
+void UI_CompositeShop::ShowHideShopPanel(bool isShow)
+{
+    AnimationControl::Instance()->P_ShowHidePanelRoot(isShow, Root_scale, ui_compoment.get<Image>("Img_mask"),
+                                                      ui_compoment, PanelAnimType::Panel_UpInRightOut);
+    if (!isShow)
+        return SDKManager::ServiceEvent("Button_1_Shop_Back");
     spawnLevel.ShopOpened();
     OnBtnChangeClick(Tab::Recruit);
-    SDKManager::ServiceEvent(from == HubTab::Merge ? "Button_1_Intensify_Shop" : "Button_1_Shop");
 }
 
 void UI_CompositeShop::OnBack() const
 {
     PlayBtnSound();
     SDKManager::ServiceEvent("Button_1_Shop_Back");
-    Img_shopTip.setActive(false);
+    shop.dots.ShowHideShopTip(false);
     shop.host.OpenChallengeTab();
 }
 
@@ -65,6 +89,12 @@ void UI_CompositeShop::OnTabButton(Tab tab)
 
 void UI_CompositeShop::OnBtnChangeClick(Tab tab)
 {
+    ShowTab(tab);
+    tab == Tab::Buffs ? buffs.OnEnter() : ExposeRecruits();
+}
+
+void UI_CompositeShop::ShowTab(Tab tab)
+{
     current = tab;
     const auto show = [this](const char* button, const char* page, bool isChosen) {
         CardLook::ShowSprite(Root_scale.get<Image>(button), isChosen ? "an5" : "an6");
@@ -73,10 +103,12 @@ void UI_CompositeShop::OnBtnChangeClick(Tab tab)
     show("Btn_hero", "Root_hero", tab == Tab::Recruit);
     show("Btn_shop", "Root_shop", tab == Tab::Buffs);
 
-    if (tab == Tab::Buffs)
-        return buffs.OnEnter();
     UpdateCompositeShopInfo();
-    if (freeCard.Kind())
+}
+
+void UI_CompositeShop::ExposeRecruits() const
+{
+    if (freeCard.Kind() && list.isActive())
         FreeCardOffer::video.Expose();
     otherShopItem.Expose();
 }
@@ -92,7 +124,7 @@ void UI_CompositeShop::UpdateCompositeShopInfo()
     otherShopItem.ChangeShowInfo();
     spawnLevel.UpdateUpLevelInfo();
     tower.UpdateGuardTower();
-    buffs.Refresh();
+    buffs.ShowBuffs();
 }
 
 void UI_CompositeShop::FollowPurse() const
@@ -103,9 +135,20 @@ void UI_CompositeShop::FollowPurse() const
     tower.FollowPurse();
 }
 
+// --- red dots
+
 void UI_CompositeShop::UpdetOtherRed() const
 {
     const bool hasFreebie = !PlayerDate::mShopFreeItem0State;
-    Root_scale.get("Btn_shop/other_red").setActive(hasFreebie);
-    Img_shopTip.setActive(hasFreebie || otherShopItem.IsCanClickAD() || freeCard.Kind());
+    shop.dots.ShowHideShopOtherRed(hasFreebie);
+    shop.dots.ShowHideShopTip(hasFreebie || otherShopItem.IsCanClickAD() || freeCard.Kind());
+}
+
+void UI_CompositeShop::FreeCardChanged()
+{
+    UpdateCompositeShopInfo();
+    if (freeCard.Kind())
+        shop.dots.ShowHideShopTip(true);
+    else if (otherShopItem.IsCanClickAD() || PlayerDate::mShopFreeItem0State)
+        shop.dots.ShowHideShopTip(false);
 }

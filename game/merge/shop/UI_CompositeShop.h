@@ -12,38 +12,46 @@
 #include "game/merge/shop/recruits/TowerRow.h"
 #include "game/merge/shop/recruits/UI_ShopOtherAdFreeItem.h"
 
-// The hero shop: a tab of things to buy and a tab of things to get for videos. Red dots on the hub's tab and
-// on its own second one tell of what is free.
+// The hero shop: a tab of things to buy and a tab of things to get for videos.
 class UI_CompositeShop : public UI_UIBase
 {
 public:
-    UI_CompositeShop(engine::Object& hub, BoardHost& host);
-
-    void HubEntered();
-    // Always on the first tab.
-    void Opened(HubTab from);
-    // Prices, levels and offers as they are now.
-    void UpdateCompositeShopInfo();
-    void FollowPurse() const;
-
-    const ShopHint& Hint() const { return shop.hint; }
-    TowerRow& Tower() { return tower; }
-
-private:
     enum class Tab
     {
         Recruit,
         Buffs,
     };
 
-    void OnTabButton(Tab tab);
+    UI_CompositeShop(engine::Object& hub, BoardHost& host);
+
+    void HubEntered();
+    // The hub has switched to it: it stands at once, always on the first tab.
+    void ShowShopAnmin();
+    // The player has come by the hub's tabs, which the analytics count.
+    void ShowHideShopPanelByEvent(HubTab from);
+    // Drops in like a window, or slides away. The hub's tabs don't use this way.
+    void ShowHideShopPanel(bool isShow);
     void OnBtnChangeClick(Tab tab);
-    void OnBack() const;
+
+    // Prices, levels and offers as they are now.
+    void UpdateCompositeShopInfo();
+    void FollowPurse() const;
+    // The dots tell of all that is free, also of what the player has passed by.
     void UpdetOtherRed() const;
+
+    const ShopHint& Hint() const { return shop.hint; }
+    TowerRow& Tower() { return tower; }
+
+private:
+    void OnTabButton(Tab tab);
+    void ShowTab(Tab tab);
+    void ExposeRecruits() const;
+    void OnBack() const;
+    void FreeCardChanged();
 
     engine::Object& Root_scale;
     engine::Object& list;
-    engine::Object& Img_shopTip;
+
     const ShopContext shop;
     FreeCardOffer freeCard;
     std::deque<CompositeShopItem> shopItemList;

@@ -1,5 +1,6 @@
 #include "game/result/boxes/EndBoxes.h"
 
+#include "game/app/HubDoor.h"
 #include "game/app/host/Analyze.h"
 #include "game/army/DoubleAttack.h"
 #include "game/data/PlayerDate.h"
@@ -157,8 +158,10 @@ void EndBoxes::Pay(const Grant& grant) const
         VitManager& stamina = VitManager::Instance();
         stamina.SetCurrentVit(std::min(stamina.CurrentPlayerVit() + grant.vit, VitManager::MaxVit));
     }
-    if (grant.levels)
-        ArmyLevels::RaiseTo(promoted, std::min(ArmyLevels::Of(promoted) + grant.levels, ArmyLevels::highest));
+    if (grant.levels) {
+        ArmyLevels::RaiseTo(promoted, ArmyLevels::Of(promoted) + grant.levels);
+        HubDoor::Instance().ArmyPromoted(promoted, grant.levels);
+    }
     if (grant.doubleAttack)
         DoubleAttack::Add(grant.doubleAttack);
     if (grant.buff)

@@ -1,5 +1,6 @@
 #include "game/result/offers/GUI_SkipPanel.h"
 
+#include "game/app/HubDoor.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
@@ -26,6 +27,7 @@ void GUI_SkipPanel::VideoSucceed()
 {
     PlayerDate::ChangeSkipPlayeLevel();
     LevelIncreNumManager::Instance().ChangePerEnt();
+    HubDoor::Instance().IsOpenHeChen();
     skipped();
 }
 

@@ -50,7 +50,6 @@ enum class Way
     Tap,
     TapIfOnline,
     Video,
-    VideoIfOnline,
 };
 
 struct Deal
@@ -151,8 +150,8 @@ const Deal deals[] = {
     buff("WarriorBuff", 1, "SetBianQiang1"),
     buff("ArcherBuff", 2, "SetBianQiang2"),
     buff("MageBuff", 3, "SetBianQiang4"),
-    {"FreebieCard", shop, freebie + "0/Btn_Video", {freebies, armies, "unpaidUnlocks"}, Way::VideoIfOnline, "", {}, {}, buffTab},
-    {"FreebieTickets", shop, freebie + "2/Btn_Video", {freebies, "ticketTcount"}, Way::VideoIfOnline, "", {},
+    {"FreebieCard", shop, freebie + "0/Btn_Video", {freebies, armies, "unpaidUnlocks"}, Way::Video, "", {}, {}, buffTab},
+    {"FreebieTickets", shop, freebie + "2/Btn_Video", {freebies, "ticketTcount"}, Way::Video, "", {},
      [] { PlayerDate::EndlessLimitLevelMin = 0; Settings::get().set("ticketTcount", 0); }, buffTab},
 
     {"FirstParcel", board, parcel + "Btn_express", {coins, ads, "mIsShowTutorialExpress"}, Way::Tap, "", {}, tapParcel},
@@ -261,19 +260,12 @@ protected:
 TEST_P(DealTest, IsStoredWholeInOneTickOrNotAtAll)
 {
     const std::string button = deal.button.empty() ? freeCardButton() : deal.button;
-    if (deal.way == Way::VideoIfOnline && !isOnline) {
-        EXPECT_EQ(Text(button), "稍后再试");
-        hand.tap(Path(button));
-        EXPECT_FALSE(SDKManager::IsVideoPending());
-        return;
-    }
-
     if (deal.way == Way::TapIfOnline && !isOnline) {
         EXPECT_FALSE(ScriptHand::isShown(Path(button)));
         return;
     }
 
-    if (deal.way == Way::Video || deal.way == Way::VideoIfOnline) {
+    if (deal.way == Way::Video) {
         for (const Ending ending : {Ending::Fail, Ending::Close}) {
             LocalHost::Instance().SetNextVideo(ending);
             EXPECT_EQ(Try(button, 3), Changes{});

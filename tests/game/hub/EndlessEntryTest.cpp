@@ -64,8 +64,9 @@ TEST_F(EndlessEntryTest, ACancelledReminderCostsNothingAndAsksOnlyOnce)
 TEST_F(EndlessEntryTest, OnlyAWholeVideoGivesTheHeadStart)
 {
     StartAtNight();
-    EXPECT_FALSE(Shown(bar + "Btn_Attack")) << "it would do nothing in a run";
+    EXPECT_TRUE(Shown(bar + "Btn_Attack"));
     Tap(bar + "Btn_level");
+    EXPECT_EQ(Get(bar + "Btn_level").scale(), vec3(0.85f));
     using enum LocalHost::Ending;
     for (const auto ending : {Close, Fail, Succeed}) {
         Watch("Root_levelOne/Root_scale/Btn_adRecv", ending);

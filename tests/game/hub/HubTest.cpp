@@ -37,7 +37,8 @@ TEST_F(HubTest, CoinsThatWereWonFlyInWhenItOpens)
     ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
     panels.CloseUI("GUI_CompoundPanel", true);
     Run(0.1f);
-    PlayerDate::ChangeCoinCount("1000", true);
+    PlayerDate::ChangeCoinCount("900", true);
+    PlayerDate::AddmOutCompositeCoinCount("100");
     HubDoor::Instance().Open();
     EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "800");
     EXPECT_TRUE(panels.CheckIsActive("GUI_Coins"));
@@ -178,13 +179,21 @@ TEST_F(HubTest, ComesBackLockedAndOnTheTabThatHelps)
              {"Root_Lv", "Root_Level", "Root_Menu/Btn_Menu", "Root_Bottom/Buttom/Btn_startGame"})
             EXPECT_EQ(Shown(piece), !c.isOnBoard) << piece;
     }
+
+    // A level that was skipped was too hard as well, however the next one ends.
+    Leave();
+    HubDoor::Instance().IsOpenHeChen();
+    ComeBack(BattleOutcome::Won);
+    EXPECT_TRUE(Shown("CompositeBG"));
 }
 
 TEST_F(HubTest, TellsWhoWasPromotedMeanwhile)
 {
     Start();
     Leave();
-    ArmyLevels::itemMaxLevelAry[1] += 2;
+    ArmyLevels::RaiseTo(2, 7);
+    for (int doubled = 0; doubled < 2; ++doubled)
+        HubDoor::Instance().ArmyPromoted(1, 1);
     ComeBack(BattleOutcome::Won, 1);
     EXPECT_TRUE(Shown("Root_Bottom/Buttom/Btn_guide/Head"));
     EXPECT_EQ(Text("Root_Bottom/Buttom/Btn_guide/Head"), "+2");
@@ -219,11 +228,12 @@ TEST_F(HubTest, TheTutorialWaitsForTheLastWindow)
     std::string story;
     HubWindows::HubTaken = [&story] { story += "away "; };
     HubWindows::HubFreed = [&story] { story += "back "; };
-    for (const char* button : {"Root_Menu/Btn_Menu", "Root_Menu/Menu_BG/buttom/Btn_Set",
-                               "Root_Set/SetBg/Btn_language", "Root_Language/SetBg/Btn_Close"})
+    for (const char* button :
+         {"Root_Menu/Btn_Menu", "Root_Menu/Menu_BG/buttom/Btn_Set", "Root_Set/SetBg/Btn_language",
+          "Root_Language/SetBg/Btn_Close", "Root_Set/SetBg/Btn_Close"})
         Tap(button);
     EXPECT_EQ(story, "away ");
-    Tap("Root_Set/SetBg/Btn_Close");
+    Tap("Root_Menu/Btn_Menu");
     EXPECT_EQ(story, "away back ");
 }
 
@@ -262,7 +272,14 @@ TEST_F(HubTest, WindowsWithoutAButtonWorkAllTheSame)
     EXPECT_NE(sight::text(ScriptHand::get("GUI_HintPanel:")).find("not valid"), std::string::npos);
     Tap("Root_LiBao/LiBaoDuiHuan/Btn_Close");
 
-    Tap("Root_Menu/Btn_Menu");
+    GUI_CompoundPanel::Get()->Menu().GiftCodes().ShowEntrance();
+    Run(0.3f);
+    Tap("Root_PIM/Btn_GiftBag");
+    EXPECT_EQ(Get("Root_LiBao/InputField").get<InputField>("").text(), "");
+    Tap("Root_LiBao/LiBaoDuiHuan/Btn_Close");
+    Tap("Root_PIM/Btn_Close");
+    EXPECT_FALSE(Shown("Root_PIM"));
+
     Tap("Root_Menu/Menu_BG/buttom/Btn_organization");
     Get("Root_Organization/Btn_Copy").setScale(1);
     Tap("Root_Organization/Btn_Copy");

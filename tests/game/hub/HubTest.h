@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+
 #include "engine/gui/Sight.h"
 #include "engine/platform/System.h"
 #include "game/app/host/LocalHost.h"
@@ -25,6 +27,14 @@ protected:
     static std::string Text(const std::string& path) { return sight::text(Get(path)); }
     static bool Shown(const std::string& path) { return ScriptHand::place(Get(path)).has_value(); }
     static int64_t Coins() { return std::stoll(PlayerDate::mCoinCount); }
+
+    // How often the analytics have been told that the player saw that video on offer.
+    static long Exposures(const std::string& offer)
+    {
+        return std::ranges::count_if(LocalHost::Instance().Events(), [&offer](const LocalHost::Event& event) {
+            return event.name == "exposeVideoEvent" && std::ranges::count(event.values, offer) > 0;
+        });
+    }
 
     void Tap(const std::string& path, float wait = 0.5f)
     {

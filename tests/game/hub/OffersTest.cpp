@@ -235,6 +235,20 @@ TEST_F(OffersTest, AfterManyVideosTheFactorsShrinkAndNoParcelComesEarly)
     }
 }
 
+TEST_F(OffersTest, TheTimePlayedBeforeAKillIsNoTimeAway)
+{
+    const auto secondsAway = [] {
+        return Utils::GetNowTimeStampSeconds() - Settings::get().getInt("outlineTime");
+    };
+    awayFor(3600);
+    Start();
+    Run(70);
+    EXPECT_GT(secondsAway(), 3600) << "an unpaid absence is kept";
+    Tap("Root_OutLine/Root_scale/Btn_back");
+    Run(400);
+    EXPECT_LE(secondsAway(), 60);
+}
+
 TEST_F(OffersTest, TheSalaryFollowsEveryFifthVictory)
 {
     const struct
@@ -380,7 +394,11 @@ TEST_F(OffersTest, TheQuickAttackStartsARichBattleAndCountsThreeMinutes)
     Get(button).setActive(true);
     hand.tap("GUI_CompoundPanel:" + button);
     Run(0.3f);
-    Watch("Root_NewNomalDoubleAttack/Root_scale/Btn_adRecv", Ending::Succeed);
+    for (const Ending ending : {Ending::Close, Ending::Fail, Ending::Succeed}) {
+        EXPECT_FALSE(ModeLogicManager::Instance().Is_double_Attack);
+        EXPECT_FALSE(Shown(button + "/Btn_NewNomalCountdown"));
+        Watch("Root_NewNomalDoubleAttack/Root_scale/Btn_adRecv", ending);
+    }
     EXPECT_EQ(Text(button + "/Btn_NewNomalCountdown"), "03:00");
     EXPECT_TRUE(ModeLogicManager::Instance().Is_double_Attack);
     EXPECT_FALSE(DoubleAttack::IsOn());
@@ -415,7 +433,7 @@ TEST_F(OffersTest, TheHeadStartTellsOfItsVideo)
 
     prompt.ShowHidelevelOne(true);
     Run(0.3f);
-    for (const Ending ending : {Ending::Close, Ending::Succeed})
+    for (const Ending ending : {Ending::Close, Ending::Fail, Ending::Succeed})
         Watch("Root_levelOne/Root_scale/Btn_adRecv", ending);
     Run(0.3f);
     EXPECT_EQ(watched, 1);

@@ -3,8 +3,10 @@
 #include "engine/platform/Input.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/UIManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/stamina/VitManager.h"
+#include "game/hub/start/UI_GameMode.h"
 #include "tests/game/hub/HubTest.h"
 
 static const std::string start = "Root_Bottom/Buttom/Btn_startGame";
@@ -67,6 +69,39 @@ TEST_F(SuperStartTest, IsFreeOnceAfterALoss)
     Lose();
     EXPECT_TRUE(Shown(superStart + "/Image"));
     EXPECT_FALSE(Shown("Root_Bottom/Buttom/SuperStartGame_Hint"));
+}
+
+TEST_F(SuperStartTest, CountsAsSeenOnlyWhenItsTabOpens)
+{
+    Start();
+    Run(0.3f);
+    PlayerDate::mPlayLevel = 3;
+    Leave();
+    ComeBack(BattleOutcome::GivenUp, 1);
+    Tap("Root_Bottom/Buttom/Btn_GameMode");
+    Tap("Root_GameMode/Btn_back");
+    Tap("Root_Bottom/Buttom/Btn_shop");
+    EXPECT_EQ(Exposures("speed_up"), 0);
+    Tap("Root_Bottom/Buttom/Btn_tiaozhan");
+    EXPECT_EQ(Exposures("speed_up"), 1);
+}
+
+TEST_F(SuperStartTest, TheRingChoosesTheQuickModeOnlyWithItsCardInTheMiddle)
+{
+    Start();
+    UI_GameMode& ring = *UIManager::Instance().UI_GameMode.get();
+    ring.OnClickBtn_GameMode();
+    Run(0.5f);
+    ring.OnClickQuick();
+    EXPECT_EQ(ModeChoice::CurModeType, ModeType::nomalType);
+    for (const char* card : {"Btn_Endless", "QiDai1"}) {
+        hand.tap(Path("Root_GameMode/ModeCarousel/") + card);
+        Run(1);
+    }
+    ring.OnClickQuick();
+    Run(0.5f);
+    EXPECT_EQ(Settings::get().getInt("NowGameMode"), 4);
+    EXPECT_TRUE(Shown(start));
 }
 
 TEST_F(SuperStartTest, ItsHintStaysOnItsOwnTab)

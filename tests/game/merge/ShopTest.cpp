@@ -3,6 +3,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/data/troops/CardLevels.h"
+#include "game/merge/MergePages.h"
 #include "game/merge/shop/UI_CompositeShop.h"
 #include "tests/game/merge/BoardTest.h"
 
@@ -146,36 +147,95 @@ TEST_F(ShopTest, FreebiesAreTakenOnceUntilTheShopIsRestocked)
     const std::string tickets = buffs + "Root_Free/Item2/Btn_Video";
     Settings::get().set("ticketTcount", 0);
     Open({.cards = fullBoard, .armies = "8|8|8|8"});
-    const int64_t time = std::exchange(SDKManager::Synchronised_time, 0);
+    SDKManager::Synchronised_time = 0;
     Tap(shop + "Btn_shop", 0);
     EXPECT_EQ(Text(card), "Please try again later");
-    SDKManager::Synchronised_time = time;
     Run(1);
     EXPECT_EQ(Text(card) + ", " + Text(tickets), "No space, Wait a moment");
 
     NewCompositeManager::Instance().RecycleItem(0);
     PlayerDate::EndlessLimitLevelMin = 0;
-    Run(1);
+    Tap(shop + "Btn_hero");
+    Tap(shop + "Btn_shop", 1.1f);
     for (const std::string& button : {card, tickets}) {
         Watch(button);
         EXPECT_EQ(Text(button), "Sold Out");
         Run(0.2f);
     }
-    EXPECT_EQ(ArmyLevels::GetMaxLevel(), 9);
+    EXPECT_EQ(Armies(), "9|8|8|8") << "the first card is a miner";
     EXPECT_EQ("x" + std::to_string(EndlessTickets::Owned()), Text(buffs + "Root_Free/Item2/Count"));
-    EXPECT_FALSE(Shown(shop + "Btn_shop/other_red"));
+    EXPECT_FALSE(Shown(shop + "Img_red"));
 
     Settings::get().set("ticketTcount", 3);
     Settings::get().set("daoJishiTimeKey", 1);
     Run(1);
     EXPECT_EQ(Text(buffs + "Root_Free/Time"), "Refreshes in:30:00");
     EXPECT_EQ(Text(card) + ", " + Text(tickets), "Free, Wait a moment");
-    EXPECT_TRUE(Shown(shop + "Btn_shop/other_red"));
+    EXPECT_TRUE(Shown(shop + "Img_red"));
 
     // The spare freebie has nothing to give, even to somebody who could see it.
     Get(buffs + "Root_Free/Item1").setActive(true);
     Tap(buffs + "Root_Free/Item1/Btn_Video");
     EXPECT_FALSE(SDKManager::IsVideoPending());
+}
+
+TEST_F(ShopTest, TheDotsGoWithAVisitAndComeWithNews)
+{
+    const auto dots = [] {
+        const auto mark = [](const std::string& dot) { return Get(dot).isActiveSelf() ? "o" : "-"; };
+        return std::string(mark("Root_Bottom/Buttom/Btn_shop/Img_red")) + mark(shop + "Img_red");
+    };
+    const auto runOut = [](const char* clock) {
+        Settings::get().set(clock, 1);
+        Run(1.1f);
+    };
+    BoardTest::Open({.level = 2});
+    EXPECT_EQ(dots(), "oo");
+    Tap("Root_Bottom/Buttom/Btn_shop");
+    EXPECT_EQ(dots(), "-o");
+    Watch(Row(4) + "Btn_buy/Root_unlock");
+    EXPECT_EQ(dots(), "--");
+    runOut("shopAdClickTimer");
+    EXPECT_EQ(dots(), "o-");
+    Tap(shop + "BackBg/Btn_back");
+    EXPECT_EQ(dots(), "--");
+
+    Tap("Root_Bottom/Buttom/Btn_GameMode");
+    Tap("Root_GameMode/Btn_back");
+    EXPECT_EQ(dots(), "oo");
+    Tap("Root_Bottom/Buttom/Btn_shop");
+    Tap(shop + "Btn_shop");
+    Watch(buffs + "Root_Free/Item0/Btn_Video");
+    EXPECT_EQ(dots(), "--");
+    Leave();
+    ComeBack(BattleOutcome::GivenUp);
+    EXPECT_EQ(dots(), "o-") << "the free coins are still there";
+    runOut("daoJishiTimeKey");
+    EXPECT_EQ(dots(), "oo");
+}
+
+TEST_F(ShopTest, ThePromptForCoinsLeadsToTheRecruitsWithoutCountingAVisit)
+{
+    BoardTest::Open({.coins = 0});
+    Tap(buy);
+    Tap("Root_NoEnoughCoins/Root_scale/Btn_inShop");
+    EXPECT_TRUE(Shown(shop + "Root_hero"));
+    EXPECT_EQ(Exposures("shop_coin"), 1);
+    for (const LocalHost::Event& sent : LocalHost::Instance().Events())
+        EXPECT_FALSE(sent.name.ends_with("_Shop")) << sent.name;
+}
+
+TEST_F(ShopTest, ItCanSlideAwayAndDropInLikeAWindow)
+{
+    Open({});
+    Tap(shop + "Btn_shop");
+    UI_CompositeShop& panel = GUI_CompoundPanel::Get()->Board().Shop();
+    for (const bool isShown : {false, true}) {
+        panel.ShowHideShopPanel(isShown);
+        Run(0.4f);
+        EXPECT_EQ(Shown(shop + "Root_hero"), isShown);
+    }
+    EXPECT_EQ(Get("Root_shop/Root_scale").position(), vec3(0));
 }
 
 TEST_F(ShopTest, AFreeTowerLevelIsFollowedByARest)

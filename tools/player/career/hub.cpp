@@ -65,6 +65,8 @@ void awaitHub(Hand& hand)
     constexpr int calmLooks = 2;
     int calm = 0;
     hand.Await("the hub", [&] {
+        if (Hand::Reaches(entries + "Btn_Set"))
+            hand.TryTap(menu);
         if (!Hand::Sees(start))
             hand.TryTap(hub + "Root_Bottom/Buttom/Btn_tiaozhan");
         const bool isCalm = Hand::Reaches(start) && !HubWindows::Instance().IsAnyOpen() &&

@@ -15,7 +15,7 @@ CoinOffer::CoinOffer(GUI_CompoundPanel& hub, std::string_view path, VideoOffer r
 void CoinOffer::Pay(const std::string& coins, std::string_view from, Action arrived)
 {
     TakeAnswer();
-    hub.Counters().PlayCoinFly(coins, Root_scale.get(from).worldPosition(), std::move(arrived), false);
+    hub.Counters().PlayCoinFly(coins, Root_scale.get(from).worldPosition(), std::move(arrived));
 }
 
 void CoinOffer::PayFree(const std::string& coins, std::string_view from, Action arrived)

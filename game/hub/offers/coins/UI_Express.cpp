@@ -49,13 +49,14 @@ void UI_Express::ShowHideExpressPanel(bool isShow)
         return;
 
     ChangeExpressInfo();
+    if (mIsShowOverTutorialExpress)
+        report.Expose();
     const bool isFirst = IsFirstParcel();
+    mIsShowOverTutorialExpress = !isFirst;
     Object& button = Root_scale.get(openButton);
     button.get("Tutorial_Express").setActive(isFirst);
     button.get("Img_free").setActive(isFirst);
     button.get("Img_vd").setActive(!isFirst);
-    if (!isFirst)
-        report.Expose();
     Show();
 }
 
@@ -107,6 +108,7 @@ void UI_Express::OnClickOpenExpress()
     if (!IsFirstParcel())
         return PlayVideo();
     mIsShowTutorialExpress = 1;
+    mIsShowOverTutorialExpress = true;
     PlayerDate::CountAd();
     PayFree(timerCoins, openButton, UseUp());
 }

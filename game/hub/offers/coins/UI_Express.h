@@ -29,5 +29,7 @@ private:
     std::string singleCoins;
     std::string timerCoins;
     StoredInt mIsShowTutorialExpress{"mIsShowTutorialExpress", {.most = 1}};
+    // Not before the first showing of a run, which the analytics therefore leave out.
+    bool mIsShowOverTutorialExpress = false;
     engine::TweenHandle backFade;
 };

@@ -6,8 +6,10 @@
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
 #include "game/hub/offers/coins/DaysVideos.h"
+#include "game/merge/MergePages.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/parcel/ParcelClock.h"
+#include "game/merge/shop/UI_CompositeShop.h"
 
 UI_NoEnoughCoins::UI_NoEnoughCoins(GUI_CompoundPanel& hub)
     : CoinOffer(hub, "Root_NoEnoughCoins",
@@ -56,7 +58,7 @@ void UI_NoEnoughCoins::ShowCoins()
 
 void UI_NoEnoughCoins::OnClickInShop()
 {
-    ShowHideNoCoinPanel(false);
+    Hide([this] { hub.Board().Shop().OnBtnChangeClick(UI_CompositeShop::Tab::Recruit); });
     hub.Tabs().ButtonSwitch(HubTab::Shop);
 }
 

@@ -10,6 +10,7 @@
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/merge/NewCompositeManager.h"
+#include "game/merge/common/pageHelpers.h"
 
 // In seconds.
 static constexpr int longestWithoutIncome = 300;
@@ -19,6 +20,9 @@ static constexpr const char* videoFactor = "5";
 static constexpr float showAfter = 0.7f;
 // The sum stays a moment after its coins have arrived.
 static constexpr float hideAfter = 0.5f;
+
+// A game that is killed stores no farewell, and the time played must not count as time away.
+static constexpr float presenceEvery = 60;
 
 static std::string inWords(int seconds)
 {
@@ -45,6 +49,16 @@ UI_OutLineReward::UI_OutLineReward(GUI_CompoundPanel& hub)
         SdkType::Compound_OutLine, [this] { VideoSucceed(); }, &report);
     Scheduler::get().after(
         showAfter, [this] { isWaiting = unpaidSeconds > 0; }, this);
+    repeat(
+        *this, [] { return presenceEvery; }, [this] { BeginAbsence(); });
+}
+
+// It greets the player as if it had stood there all the time.
+void UI_OutLineReward::Move(bool isShow, Action done)
+{
+    if (!isShow)
+        return OfferWindow::Move(isShow, std::move(done));
+    ui_compoment.setScale(1);
 }
 
 int UI_OutLineReward::OutLineTime() const

@@ -19,6 +19,7 @@ public:
     void BeginAbsence();
 
 private:
+    void Move(bool isShow, Action done) override;
     // The seconds of absence that count.
     int OutLineTime() const;
     void OnClickRecvBtn();

@@ -15,15 +15,18 @@ FreebieCard::FreebieCard(Object& root, const ShopContext& shop)
 {
 }
 
+// Of the kinds that fight already, which the board gets a level later.
+void FreebieCard::Draw() const
+{
+    PlayerDate::mShopFreeItem0Type = Utils::GetRandomInt(0, PlayerDate::GetCurArmyCount());
+    PlayerDate::ChangeShopFreeItemVideoState(false);
+}
+
+// A miner, until the shop is stocked for the first time.
 BoardCard FreebieCard::Card()
 {
-    int& kind = PlayerDate::mShopFreeItem0Type;
-    if (kind < 0 || kind >= ArmyLevels::kinds) {
-        // Of the kinds that fight already, which the board gets a level later.
-        kind = Utils::GetRandomInt(0, PlayerDate::GetCurArmyCount());
-        PlayerDate::ChangeShopFreeItemVideoState(false);
-    }
-    return {kind, ArmyLevels::GetMaxLevel()};
+    const int drawn = PlayerDate::mShopFreeItem0Type;
+    return {drawn >= 0 && drawn < ArmyLevels::kinds ? drawn : 0, ArmyLevels::GetMaxLevel()};
 }
 
 void FreebieCard::ShowGoods() const

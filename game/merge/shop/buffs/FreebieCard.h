@@ -10,6 +10,7 @@ public:
     FreebieCard(engine::Object& root, const ShopContext& shop);
 
 private:
+    void Draw() const override;
     void ShowGoods() const override;
     const char* Refusal() const override;
     bool Give() const override;

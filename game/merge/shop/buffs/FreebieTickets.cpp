@@ -14,14 +14,17 @@ FreebieTickets::FreebieTickets(Object& root, const ShopContext& shop)
 {
 }
 
-int FreebieTickets::Count()
+void FreebieTickets::Draw() const
 {
-    int& count = PlayerDate::mShopFreeItem2Count;
-    if (count < 1 || count > mostTickets) {
-        count = Utils::GetRandomInt(1, mostTickets);
-        PlayerDate::ChangeShopFreeItemVideoState(false);
-    }
-    return count;
+    PlayerDate::mShopFreeItem2Count = Utils::GetRandomInt(1, mostTickets);
+    PlayerDate::ChangeShopFreeItemVideoState(false);
+}
+
+int FreebieTickets::Count() const
+{
+    if (PlayerDate::mShopFreeItem2Count < 1 || PlayerDate::mShopFreeItem2Count > mostTickets)
+        Draw();
+    return PlayerDate::mShopFreeItem2Count;
 }
 
 void FreebieTickets::ShowGoods() const
@@ -31,11 +34,9 @@ void FreebieTickets::ShowGoods() const
 
 const char* FreebieTickets::Refusal() const
 {
-    if (PlayerDate::mShopFreeItem2State)
-        return "shop-sold-out";
     const bool isOfUse =
         PlayerDate::IsEndlessOpen() && EndlessTickets::Owned() + Count() <= EndlessTickets::MaxTicket;
-    return isOfUse ? nullptr : "shop-wait";
+    return isOfUse && !PlayerDate::mShopFreeItem2State ? nullptr : "shop-wait";
 }
 
 bool FreebieTickets::Give() const

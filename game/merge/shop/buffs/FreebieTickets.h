@@ -9,9 +9,11 @@ public:
     FreebieTickets(engine::Object& root, const ShopContext& shop);
 
 private:
+    void Draw() const override;
     void ShowGoods() const override;
     const char* Refusal() const override;
     bool Give() const override;
 
-    static int Count();
+    // The first stock is drawn when it is first looked at.
+    int Count() const;
 };

@@ -2,7 +2,6 @@
 
 #include "engine/gui/Button.h"
 #include "engine/gui/Text.h"
-#include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/PlayerDate.h"
@@ -17,19 +16,26 @@ ShopFreeItem::ShopFreeItem(Object& root, const ShopContext& shop, SdkType placem
     SDKManager::SetAdHandlers(placement, FreeCardOffer::video.Handlers([this] { VideoSucceed(); }));
 }
 
-void ShopFreeItem::Show() const
+void ShopFreeItem::InitShow() const
+{
+    Draw();
+    ShowGoods();
+    ShowButton(Refusal());
+}
+
+void ShopFreeItem::OnEnter(bool isServer) const
 {
     ShowGoods();
-    const char* const refusal = Global::CheckServerTime() ? "shop-later" : Refusal();
+    ShowButton(isServer ? Refusal() : "shop-later");
+    if (root.get("Btn_Video/Free").isActive())
+        FreeCardOffer::video.Expose();
+}
+
+void ShopFreeItem::ShowButton(const char* refusal) const
+{
     root.get<Button>("Btn_Video").setInteractable(!refusal);
     root.get("Btn_Video/Free").setActive(!refusal);
     root.get<Text>("Btn_Video/Wait").setText(refusal ? localText(refusal) : "");
-}
-
-void ShopFreeItem::Expose() const
-{
-    if (root.get("Btn_Video/Free").isActive())
-        FreeCardOffer::video.Expose();
 }
 
 void ShopFreeItem::OnClickVideoBtn() const
@@ -38,7 +44,7 @@ void ShopFreeItem::OnClickVideoBtn() const
     // Things may have changed since the button was drawn.
     if (const char* const refusal = Refusal()) {
         shop.hint.Warn(refusal);
-        return Show();
+        return ShowButton(refusal);
     }
     FreeCardOffer::video.Click();
     SDKManager::PlayAds(placement);
@@ -49,5 +55,6 @@ void ShopFreeItem::VideoSucceed() const
     if (!Give())
         return;
     PlayerDate::ChangeShopFreeItemVideoState(false);
-    shop.freeOffersChanged();
+    ShowButton("shop-sold-out");
+    shop.dots.HideBoth();
 }

@@ -16,22 +16,25 @@ public:
     ShopFreeItem(const ShopFreeItem&) = delete;
     virtual ~ShopFreeItem() = default;
 
-    // Nothing is given without the network's time.
-    void Show() const;
-    void Expose() const;
+    // The shop was stocked again.
+    void InitShow() const;
+    // Without the server's time the player is told to try later.
+    void OnEnter(bool isServer) const;
 
 protected:
     engine::Object& root;
     const ShopContext& shop;
 
 private:
-    // Draws what there is to get, unless that is stored, and shows it.
+    // Decides by chance what there is to get, and stores it.
+    virtual void Draw() const {}
     virtual void ShowGoods() const {}
     // The key of the words that say why it can't be taken now; nothing when it can.
     virtual const char* Refusal() const { return "shop-later"; }
     // Hands it over and marks it as taken, if that can be done.
     virtual bool Give() const { return false; }
 
+    void ShowButton(const char* refusal) const;
     void OnClickVideoBtn() const;
     void VideoSucceed() const;
 

@@ -19,8 +19,8 @@ static void ShopInitTime()
         Settings::get().set("sychronisedKey", std::to_string(SDKManager::Synchronised_time));
 }
 
-UI_ShopOtherAdFree::UI_ShopOtherAdFree(Object& root, const ShopContext& shop)
-    : UI_UIBase(root), shop(shop), card(root.get("Root_Free/Item0"), shop),
+UI_ShopOtherAdFree::UI_ShopOtherAdFree(Object& root, const ShopContext& shop, std::function<void()> restocked)
+    : UI_UIBase(root), restocked(std::move(restocked)), card(root.get("Root_Free/Item0"), shop),
       spare(root.get("Root_Free/Item1"), shop, SdkType::video_shopfreeitem1),
       tickets(root.get("Root_Free/Item2"), shop),
       daoJishiTime("daoJishiTimeKey", restockSeconds, [this] { Second(); })
@@ -44,41 +44,53 @@ UI_ShopOtherAdFree::UI_ShopOtherAdFree(Object& root, const ShopContext& shop)
         daoJishiTime.Start();
 }
 
-void UI_ShopOtherAdFree::OnEnter() const
+void UI_ShopOtherAdFree::OnEnter()
 {
     ui_compoment.get("Root_AllBuff").setActive(false);
-    Refresh();
-    for (const ShopFreeItem* freebie : List_ShopFreeItem)
-        freebie->Expose();
+    isUpdateFree = !Global::CheckServerTime();
+    EnterFreebies();
+    UpdateTimeShow();
     for (const size_t kind : {1, 2, 0, 3})
         List_ShopBuffItem[kind].Expose();
 }
 
-void UI_ShopOtherAdFree::Refresh() const
+void UI_ShopOtherAdFree::ShowBuffs() const
 {
-    if (!ui_compoment.isActive())
-        return;
     for (const ShopBuffItem& buff : List_ShopBuffItem)
         buff.UpdateShow();
-    ShowFreebies();
 }
 
-void UI_ShopOtherAdFree::ShowFreebies() const
+// --- the freebies
+
+void UI_ShopOtherAdFree::EnterFreebies() const
 {
     for (const ShopFreeItem* freebie : List_ShopFreeItem)
-        freebie->Show();
+        freebie->OnEnter(isUpdateFree);
+}
+
+void UI_ShopOtherAdFree::UpdateTimeShow() const
+{
     const std::string left = Global::FormatIntToStringDate(daoJishiTime.Left());
     ui_compoment.get<Text>("Root_Free/Time").setText(localText("shop-restock", {left}));
 }
 
+void UI_ShopOtherAdFree::InitShopFree()
+{
+    PlayerDate::ChangeShopFreeItemVideoState(true);
+    for (const ShopFreeItem* freebie : List_ShopFreeItem)
+        freebie->InitShow();
+    daoJishiTime.Start();
+    restocked();
+}
+
 void UI_ShopOtherAdFree::Second()
 {
-    if (!daoJishiTime.IsRunning()) {
-        PlayerDate::ChangeShopFreeItemVideoState(true);
-        daoJishiTime.Start();
-        shop.freeOffersChanged();
-    }
-    // The network's time may have come, or room on the board.
-    if (ui_compoment.isActive())
-        ShowFreebies();
+    if (!daoJishiTime.IsRunning())
+        InitShopFree();
+    if (!ui_compoment.isActive())
+        return;
+    UpdateTimeShow();
+    // The stock goes by the time played, so nobody has to wait for the network any longer than this.
+    if (!std::exchange(isUpdateFree, true))
+        EnterFreebies();
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <deque>
+#include <functional>
 
 #include "game/app/panels/UI_UIBase.h"
 #include "game/merge/common/Countdown.h"
@@ -12,20 +13,24 @@
 class UI_ShopOtherAdFree : public UI_UIBase
 {
 public:
-    UI_ShopOtherAdFree(engine::Object& root, const ShopContext& shop);
+    UI_ShopOtherAdFree(engine::Object& root, const ShopContext& shop, std::function<void()> restocked);
 
-    void OnEnter() const;
-    void Refresh() const;
+    void OnEnter();
+    void ShowBuffs() const;
 
 private:
+    void EnterFreebies() const;
+    void UpdateTimeShow() const;
+    void InitShopFree();
     void Second();
-    void ShowFreebies() const;
 
-    const ShopContext& shop;
+    const std::function<void()> restocked;
     std::deque<ShopBuffItem> List_ShopBuffItem;
     const FreebieCard card;
     const ShopFreeItem spare;
     const FreebieTickets tickets;
     const std::array<const ShopFreeItem*, 3> List_ShopFreeItem{&card, &spare, &tickets};
     Countdown daoJishiTime;
+    // The freebies were last shown as to be had.
+    bool isUpdateFree = false;
 };

@@ -17,7 +17,8 @@ static constexpr int lastLevelWithoutOffers = 5;
 const VideoOffer FreeCardOffer::video{"shop", "free_soilder", "buy_card", "免费卡牌",
                                       "free_soilder_Synchronised_time"};
 
-FreeCardOffer::FreeCardOffer(const ShopContext& shop) : shop(shop)
+FreeCardOffer::FreeCardOffer(const ShopContext& shop, std::function<void()> changed)
+    : shop(shop), changed(std::move(changed))
 {
     SDKManager::SetAdHandlers(SdkType::Compound_ShopCardFree, video.Handlers([this] { VideoSucceed(); }));
     Scheduler::get().afterTicks(
@@ -29,7 +30,7 @@ void FreeCardOffer::ShowFree()
     if (PlayerDate::mPlayLevel <= lastLevelWithoutOffers || Utils::GetRandomFloat(0, 1) >= offerChance)
         return UpdateShopFreeTimer();
     kind = Utils::GetRandomInt(0, ArmyLevels::kinds - 1);
-    shop.freeOffersChanged();
+    changed();
 }
 
 void FreeCardOffer::UpdateShopFreeTimer()
@@ -57,5 +58,5 @@ void FreeCardOffer::VideoSucceed()
     TaskDeedDone(TaskType::eShopBuyCard, 1);
     UpdateShopFreeTimer();
     shop.hint.Tell("shop-bought");
-    shop.freeOffersChanged();
+    changed();
 }

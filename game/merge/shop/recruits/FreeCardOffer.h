@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <optional>
 
 #include "engine/core/Handle.h"
@@ -11,7 +12,8 @@ struct ShopContext;
 class FreeCardOffer : public engine::Tracked
 {
 public:
-    explicit FreeCardOffer(const ShopContext& shop);
+    // The call comes when a row has got the card, and when it was taken.
+    FreeCardOffer(const ShopContext& shop, std::function<void()> changed);
 
     std::optional<int> Kind() const { return kind; }
     void OnClickAdFree() const;
@@ -25,5 +27,6 @@ private:
     void VideoSucceed();
 
     const ShopContext& shop;
+    const std::function<void()> changed;
     std::optional<int> kind;
 };

@@ -62,7 +62,8 @@ void UI_ShopOtherAdFreeItem::VideoSucceed()
     PlayerDate::CountAd();
     shop.host.PlayCoinFly(coins, ui_compoment.get("Btn_buy/Root_unlock").worldPosition());
     Analyze::Instance().gainCoinEvent("coin", "shop", "shop_coin", "ad", "1", coins);
-    shop.freeOffersChanged();
+    ChangeShowInfo();
+    shop.dots.HideBoth();
 }
 
 void UI_ShopOtherAdFreeItem::Second() const
@@ -70,7 +71,8 @@ void UI_ShopOtherAdFreeItem::Second() const
     ChangeShowTimeDown();
     if (!IsCanClickAD())
         return;
-    shop.freeOffersChanged();
+    ChangeShowInfo();
+    shop.dots.ShowHideShopTip(true);
     Expose();
 }
 
