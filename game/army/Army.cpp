@@ -36,7 +36,7 @@ void Army::RunBuildings(float SecTime)
 
 void Army::LookAround()
 {
-    IsHarassType = std::ranges::any_of(fighters, [](const auto& fighter) { return fighter->IsSaoRao; });
+    IsHarassType = std::ranges::any_of(fighters, [](const auto& fighter) { return fighter->IsSaoRao(); });
     isThreatened = Foe().HasAnyBeyond(Side::middle);
     // It stays a fight until the foe has left this half.
     const float line = Is_Surround ? Side::middle : side.spearhead + side.forward * lure;
@@ -105,10 +105,8 @@ void Army::FormUp()
 {
     std::ranges::stable_sort(fighters, {}, [](const auto& fighter) { return fighter->type; });
     const std::vector<vec3> places = formationPlaces(formationType, int(fighters.size()), side);
-    for (size_t i = 0; i < fighters.size(); ++i) {
-        fighters[i]->SetIdex = int(i);
-        fighters[i]->mEndPos = fighters[i]->post.value_or(places[i]);
-    }
+    for (size_t i = 0; i < fighters.size(); ++i)
+        fighters[i]->TakePlace(int(i), places[i]);
 }
 
 void Army::FormUp(FormationType shape)

@@ -2,6 +2,7 @@
 
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
+#include "game/army/kinds/FighterType.h"
 #include "game/army/stage/Battle.h"
 #include "game/army/stage/BattleView.h"
 
@@ -30,7 +31,7 @@ int aiming(const Army& army)
 template <class Action> void someOf(const Army& army, int step, Action action)
 {
     for (const auto& fighter : army.fighters)
-        if (fighter->type != ArmyType::eArmyMill_4 && fighter->SetIdex % step == 0)
+        if (fighter->type != ArmyType::eArmyMill_4 && fighter->SetIdex() % step == 0)
             action(*fighter);
 }
 
@@ -62,7 +63,7 @@ void ArmyMoods::FollowOrders()
         RandomRunAwayTime = army.battle.clock.now + float(random.range(10, 15));
     } else {
         const int step = army.AttackNum() < fewFighters ? 1 : random.range(2, 5);
-        someOf(army, step, [](Fighter& fighter) { fighter.IsRondomMoveBeak = false; });
+        someOf(army, step, [](Fighter& fighter) { fighter.Hurry(); });
     }
 }
 
@@ -76,7 +77,7 @@ void ArmyMoods::RunAway()
         return;
     Is_RunAway = false;
     someOf(army, Random::game().range(4, 7), [this](Fighter& fighter) {
-        fighter.IsRunAway = true;
+        fighter.RunAway();
         if (army.side.isPlayer)
             army.battle.view.RunsAway(fighter);
     });
@@ -94,7 +95,7 @@ void ArmyMoods::SpecialAttack()
     if (able.empty())
         return;
     Random& random = Random::game();
-    able[size_t(random.range(0, int(able.size())))]->Is_Special = true;
+    able[size_t(random.range(0, int(able.size())))]->GetPlayType().OrderSpecial();
     const int seconds = int(army.side.specialSeconds);
     SpecialRandom = army.battle.clock.now + float(random.range(seconds, seconds + 5));
 }
@@ -108,7 +109,7 @@ void ArmyMoods::Speak()
     if (army.fighters.empty())
         return;
     Fighter& speaker = *army.fighters[size_t(random.range(0, int(army.fighters.size())))];
-    speaker.Is_playAudio = true;
+    speaker.Speak();
     if (speaker.type <= ArmyType::eArmyMill_4)
         army.battle.view.StartSoundChat(speaker);
 }

@@ -8,11 +8,11 @@
 #include "game/app/core/PoolManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/army/Army.h"
-#include "game/army/Counter.h"
-#include "game/army/FighterBody.h"
+#include "game/army/body/FighterBody.h"
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
+#include "game/army/hits/Counter.h"
 #include "game/army/kinds/FighterType.h"
 #include "game/army/kinds/makeKind.h"
 #include "game/army/stage/Battle.h"
@@ -23,34 +23,24 @@ namespace {
 // Until then a new fighter only stands there.
 constexpr float secondsToLife = 0.1f;
 
-constexpr float sparkSeconds = 0.2f;
+constexpr float bleedingSeconds = 1;
 constexpr float pales = 0.7f;
 constexpr float bossPales = 0.25f;
-constexpr float shoveSpeed = 6;
+// Where words begin: over a monster they leave room for his numbers.
 constexpr float overHead = 0.8f;
-constexpr Colour doubleHarm{1, 0.45f, 0.35f, 1};
+constexpr float overNumbers = 1;
 
-constexpr float bodyFallsApart = 0.15f;
-constexpr float bricksFly = 0.4f;
-constexpr float bossFallsApart = 1.8f;
-
-const char* clipOf(PlayDeath death)
+// Metres by which a sword drives its victim back.
+float shoveOfSword()
 {
-    static constexpr const char* clips[] = {"Dead2", "Dead", "Dead1", "Dead3"};
-    return clips[int(death)];
-}
-
-// Until a body falls apart. Longer, and nobody would see the fight for the dead.
-float secondsLying(const Fighter& fighter)
-{
-    return fighter.IsBoss() ? 0.5f : isBomber(fighter.type) ? 0 : 1;
+    return Random::game().range(0, 10) > 5 ? 1 : 0.5f;
 }
 
 } // namespace
 
 Fighter::Fighter(Army& army, ArmyType type, Object& body, float scale)
     : BattleTarget(army), type(type), mobj(&body), agent(body.component<Agent>()),
-      animator(body.component<Animator>()), playtype(makeKind(*this))
+      animator(body.component<Animator>()), playtype(makeKind(*this)), stagger(army.side), age(-secondsToLife)
 {
     body.setScale(scale);
     body.setAngles({0, army.side.yaw(), 0});
@@ -58,8 +48,6 @@ Fighter::Fighter(Army& army, ArmyType type, Object& body, float scale)
     agent->setEnabled(false);
     agent->acceleration = army.side.acceleration;
     agent->radius = army.side.startRadius;
-    if (type == ArmyType::eArmyMill_4)
-        Is_zao = std::exchange(army.needsBuilder, false);
 }
 
 Fighter::~Fighter() = default;
@@ -73,37 +61,181 @@ void Fighter::SetMessage(const Strength& given)
 
 void Fighter::Run(float SecTime)
 {
-    const bool wasAlive = age >= secondsToLife;
+    if (Is_wudi() && (shieldLeft -= SecTime) <= 0)
+        Show("eff_wudi", false);
+    const bool isNew = age < 0;
     age += SecTime;
-    if (age < secondsToLife)
+    if (age < 0)
         return;
-    if (!wasAlive) {
-        agent->setEnabled(true);
-        Glow(Is_big || Is_jingying || isMutant);
-        playtype->Start();
-    }
+    if (isNew)
+        ComeToLife();
     army.battle.Rules().Tick(*this, SecTime);
     playtype->Run(SecTime);
-    if (shove != 0) {
-        const float step = std::clamp(shove, -shoveSpeed * SecTime, shoveSpeed * SecTime);
-        shove -= step;
-        mobj->setWorldPosition(GetPos() + vec3(0, 0, step));
-    }
+    MoveBy(stagger.Shoved(SecTime));
 }
+
+void Fighter::ComeToLife()
+{
+    agent->setEnabled(true);
+    Show("eff_jingyingguai", rank != Rank::Ordinary);
+    playtype->Start();
+}
+
+bool Fighter::IsLeader() const
+{
+    return !army.side.isPlayer && (Is_big() || Is_jingying());
+}
+
+void Fighter::TakePlace(int index, vec3 inFormation)
+{
+    this->index = index;
+    formationPlace = inFormation;
+}
+
+// --- being hit
+
+void Fighter::Blood(float num, Fighter* attacker)
+{
+    if (!IsAlive() || Is_wudi() || !army.battle.IsFighting())
+        return;
+    army.wasHit = true;
+    BattleRules& rules = army.battle.Rules();
+    if (rules.IsSpared(*this))
+        return;
+    if (playtype->Dodges())
+        return Say("fight-dodge", white);
+
+    if (attacker)
+        num *= counterFactor(attacker->type, type);
+    num = rules.BeforeHit(*this, num, attacker);
+    num *= stateType == PlayStateType::graud ? std::min(army.side.readyInjury, playtype->Injury())
+                                             : playtype->Injury();
+    Wound(num, attacker);
+    rules.AfterHit(*this, num, attacker);
+    playtype->WasHit(num, attacker);
+    if (!attacker)
+        return;
+
+    if (attacker->playtype->Is_crit())
+        Say("fight-critical", Color_DoubleHarm);
+    if (attacker->type == ArmyType::eArmySword_1 && type <= ArmyType::eArmyMill_5)
+        stagger.Shove(shoveOfSword());
+    downfall.HitBy(*attacker);
+}
+
+void Fighter::ZhaDanBlood(float num)
+{
+    if (!IsAlive())
+        return;
+    Wound(num, nullptr);
+    downfall.Blasted();
+}
+
+void Fighter::Wound(float num, Fighter* attacker)
+{
+    Hp -= num;
+    Flash("effdiaoxue", bleedingSeconds);
+    mobj->get<ModelView>("mode").flash(IsBoss() ? bossPales : pales);
+    OnHit(num, attacker);
+}
+
+void Fighter::Knock(vec3 away, Blow blow)
+{
+    if (playtype->StandsFirm() || !army.battle.IsFighting())
+        return;
+    stagger.Knock(away, blow);
+    stateType = blow == Blow::Blast ? PlayStateType::blowUp : PlayStateType::beatBack;
+}
+
+void Fighter::Shield(float seconds)
+{
+    shieldLeft = seconds;
+    Show("eff_wudi", true);
+}
+
+void Fighter::Heal(float num)
+{
+    if (IsAlive())
+        Hp = std::min(Hp + num, MaxHp);
+}
+
+// --- its end
+
+void Fighter::FallSilently()
+{
+    Hp = 0;
+    downfall.Silently();
+}
+
+void Fighter::Dead(float SecTime)
+{
+    // Others may take its place at once, even if a shot of it is still on its way.
+    foe = nullptr;
+    cart = nullptr;
+    fence = nullptr;
+    tower = nullptr;
+    field = nullptr;
+    agent->setDestination(GetPos());
+    downfall.Run();
+    if (downfall.IsThroughTheAir())
+        MoveBy(stagger.Flung(ClipPart(), SecTime));
+}
+
+void Fighter::PlayDead()
+{
+    const auto self = shared_from_this();
+    playtype->PlayDead();
+    agent->setEnabled(false);
+    for (const char* const glow : {"eff_jingyingguai", "eff_wudi", "eff_jiagongjili"})
+        Show(glow, false);
+    army.Remove(*this);
+    OnRemoved();
+    downfall.Dissolve();
+}
+
+void Fighter::ZhaDanRenDead()
+{
+    const auto self = shared_from_this();
+    army.Remove(*this);
+    PoolManager::Instance().Unspawn(*mobj);
+}
+
+void Fighter::Dismiss()
+{
+    Hp = 0;
+    PoolManager::Instance().Unspawn(*mobj);
+}
+
+// --- its body
 
 vec3 Fighter::GetPos() const
 {
     return mobj->worldPosition();
 }
 
-bool Fighter::Is_baTi() const
+void Fighter::MoveBy(vec3 way) const
 {
-    return army.battle.clock.now < shieldedUntil;
+    if (way != vec3(0))
+        mobj->setWorldPosition(GetPos() + way);
 }
 
-void Fighter::Glow(bool isOn) const
+float Fighter::ClipPart() const
 {
-    Show("eff_jingyingguai", isOn);
+    return std::min(animator->normalisedTime(), 1.0f);
+}
+
+void Fighter::Speak() const
+{
+    static constexpr const char* voices[] = {"sound_qingnian1", "sound_shaonian1", "sound_zhengtai1",
+                                             "sound_dashu1"};
+    if (type <= ArmyType::eArmyMill_4)
+        GameAudio::PlayAudio(voices[int(type)]);
+}
+
+void Fighter::Say(const char* key, Colour colour) const
+{
+    army.battle.view.StartFlyTxt1(GetPos() + vec3(0, army.side.isPlayer ? overHead : overNumbers, 0),
+                                  LocalizationManager::Instance().GetValue(key), colour);
 }
 
 void Fighter::Show(const char* child, bool isShown) const
@@ -120,181 +252,4 @@ void Fighter::Flash(const char* child, float seconds) const
     effect->setActive(true);
     CoroutineHelper::DelayRunByTime(
         seconds, [effect] { effect->setActive(false); }, &PoolManager::LeaseOf(*mobj));
-}
-
-void Fighter::Blood(float num, Fighter* attacker)
-{
-    if (!IsAlive() || Is_wudi || Is_baTi() || !army.battle.IsFighting())
-        return;
-    army.wasHit = true;
-    BattleRules& rules = army.battle.Rules();
-    if (rules.IsSpared(*this))
-        return;
-    Random& random = Random::game();
-    if (random.range(0, 100) <= playtype->DodgePercent())
-        return Say("fight-dodge", white);
-
-    if (attacker)
-        num *= counterFactor(attacker->type, type);
-    num = rules.BeforeHit(*this, num, attacker);
-    num *= stateType == PlayStateType::graud ? std::min(army.side.readyInjury, Injury) : Injury;
-    Wound(num, attacker);
-    rules.AfterHit(*this, num, attacker);
-
-    if (type == ArmyType::eArmyMill_4 && Hp <= MaxHp * army.side.minersCourage && !army.side.isGoldRush)
-        Is_millBeak = true;
-    if (!attacker)
-        return;
-    if (attacker->Is_crit)
-        Say("fight-critical", doubleHarm);
-    if (attacker->type == ArmyType::eArmySword_1 && !IsBoss())
-        shove += attacker->army.side.forward * (random.range(0, 10) > 5 ? 1 : 0.5f);
-    ChooseDeath(*attacker);
-    playtype->PlayReboundDamage(*attacker, num);
-}
-
-void Fighter::ZhaDanBlood(float num)
-{
-    if (!IsAlive())
-        return;
-    Wound(num, nullptr);
-    GetPlayDeath = PlayDeath::DeadBeak;
-}
-
-void Fighter::Wound(float num, Fighter* attacker)
-{
-    Hp -= num;
-    Flash("effdiaoxue", sparkSeconds);
-    mobj->get<ModelView>("mode").flash(IsBoss() ? bossPales : pales);
-    OnHit(num, attacker);
-}
-
-void Fighter::FallSilently()
-{
-    Hp = 0;
-    isSilent = true;
-    GetPlayDeath = PlayDeath(Random::decoration().range(0, int(PlayDeath::DeadUp)));
-}
-
-bool Fighter::IsLeader() const
-{
-    return !army.side.isPlayer && (Is_big || Is_jingying);
-}
-
-void Fighter::Say(const char* key, Colour colour) const
-{
-    army.battle.view.StartFlyTxt1(GetPos() + vec3(0, overHead, 0),
-                                  LocalizationManager::Instance().GetValue(key), colour);
-}
-
-void Fighter::ChooseDeath(const Fighter& attacker)
-{
-    if (attacker.type == ArmyType::eArmyShooter_2) {
-        const vec3 forward(0, 0, 1);
-        const bool fromBehind =
-            dot(mobj->worldRotation() * forward, attacker.GetObj().worldRotation() * forward) > 0;
-        GetPlayDeath = fromBehind ? PlayDeath::DeadBeak : PlayDeath::Deadfoword;
-    } else if (attacker.stateType == PlayStateType::crash ||
-               (attacker.type == ArmyType::eArmyBoss_xingxing_6 && attacker.animator->isIn("Attack1")) ||
-               (attacker.type == ArmyType::eArmyBoss_penghuo_8 && attacker.animator->isIn("Attack"))) {
-        GetPlayDeath = PlayDeath::DeadUp;
-    } else if (attacker.type <= ArmyType::eArmyMaster_3) {
-        GetPlayDeath = Random::game().range(0, 10) < 6 ? PlayDeath::DeadPuTong : PlayDeath::Deadfoword;
-    } else if (attacker.type == ArmyType::eArmyMill_5) {
-        GetPlayDeath = PlayDeath::Deadfoword;
-    }
-}
-
-void Fighter::Knock(vec3 away, bool isUp)
-{
-    if (playtype->StandsFirm() || !army.battle.IsFighting())
-        return;
-    BreakV3 = away;
-    IsJituiAndJifei = isUp;
-    stateType = PlayStateType::beatBack;
-}
-
-void Fighter::BlowUp(vec3 away)
-{
-    if (playtype->StandsFirm() || !army.battle.IsFighting())
-        return;
-    BreakV3 = away;
-    stateType = PlayStateType::blowUp;
-}
-
-void Fighter::Afflict(PlayStateType state, float seconds)
-{
-    stateType = state;
-    afflictedUntil = army.battle.clock.now + seconds;
-}
-
-void Fighter::Heal(float num)
-{
-    if (IsAlive())
-        Hp = std::min(Hp + num, MaxHp);
-}
-
-void Fighter::Dead(float SecTime)
-{
-    agent->setDestination(GetPos());
-    animator->setBool(IsBoss() ? "Dead" : clipOf(GetPlayDeath), true);
-    if (GetPlayDeath == PlayDeath::DeadUp && length(BreakV3) > 0) {
-        const float speed = glm::mix(army.side.lastFlight, 3.0f, std::min(animator->normalisedTime(), 1.0f));
-        mobj->setWorldPosition(GetPos() + normalize(BreakV3) * speed * SecTime);
-    }
-    if (std::exchange(hasFallen, true))
-        return;
-    // Others may take its place at once, even if a shot of it is still on its way.
-    foe = nullptr;
-    cart = nullptr;
-    fence = nullptr;
-    tower = nullptr;
-    field = nullptr;
-    if (!isSilent)
-        GameAudio::PlayAudio(playtype->DeathSound(), GetPos(), 1);
-    Flash("eff_jinbi", 0.6f);
-}
-
-void Fighter::PlayDead()
-{
-    const auto self = shared_from_this();
-    playtype->PlayDead();
-    agent->setEnabled(false);
-    Glow(false);
-    army.Remove(*this);
-    OnRemoved();
-    Dissolve();
-}
-
-void Fighter::ZhaDanRenDead()
-{
-    const auto self = shared_from_this();
-    army.Remove(*this);
-    PoolManager::Instance().Unspawn(*mobj);
-}
-
-void Fighter::Dismiss()
-{
-    Hp = 0;
-    PoolManager::Instance().Unspawn(*mobj);
-}
-
-void Fighter::Dissolve()
-{
-    // The body outlives its fighter.
-    Object& body = *mobj;
-    const Lease& lease = PoolManager::LeaseOf(body);
-    CoroutineHelper::DelayRunByTime(
-        secondsLying(*this),
-        [&body, &lease, isBoss = IsBoss()] {
-            if (Object* const bricks = body.find("eff_dead"))
-                bricks->setActive(true);
-            GameAudio::PlayAudio(isBoss ? "baozha" : "soure_siwangxiaoshi", body.worldPosition(), 1);
-            ModelView& model = body.get<ModelView>("mode");
-            tween::value(lease, 0, 1, bodyFallsApart, [&model](float fade) { model.fade = fade; });
-            CoroutineHelper::DelayRunByTime(
-                isBoss ? bossFallsApart : bricksFly, [&body] { PoolManager::Instance().Unspawn(body); },
-                &lease);
-        },
-        &lease);
 }

@@ -6,8 +6,9 @@
 #include "game/army/Aim.h"
 #include "game/army/ArmyType.h"
 #include "game/army/BattleTarget.h"
-#include "game/army/PlayDeath.h"
 #include "game/army/PlayStateType.h"
+#include "game/army/body/Downfall.h"
+#include "game/army/body/Stagger.h"
 
 class FieldBase;
 class FighterType;
@@ -40,10 +41,14 @@ public:
         int creatHaveCount = 1;
         // The higher, the stronger its shots and spells look; they change with every ten.
         int grade = 1;
+        // Its attack before the rules of the battle added to it.
+        float start_attack = 0;
+        // Foes leave it alone.
+        bool Is_wushi = false;
 
         // --- of single kinds
-        // Rolls of a hundred up to this are critical hits.
-        int attackStrike = -1;
+        // Rolls of a hundred up to this are critical hits of a warrior: always one at least.
+        int attackStrike = 0;
         // Arrows that it shoots at once.
         int zizpiqijian = 1;
         // How far around its target a spell burns.
@@ -55,28 +60,78 @@ public:
         float blastRadius = 2;
     };
 
-    // The body needs the components of parts/fighter.xml.
+    // All but the first are larger and stronger than others of their kind, and glow.
+    enum class Rank
+    {
+        Ordinary,
+        // A super soldier or a leader.
+        Big,
+        Elite,
+        // One of the player's who has grown by chance.
+        Mutant,
+    };
+
+    // The body needs the components of parts/field/fighter.xml.
     Fighter(Army& army, ArmyType type, engine::Object& body, float scale);
     ~Fighter() override;
 
-    // Right after it was made. It comes to life a moment later.
+    // --- right after it was made, in this order; it comes to life a moment later
+    void Promote(Rank to) { rank = to; }
     virtual void SetMessage(const Strength& strength);
+
     // Each tick while the battle runs.
     void Run(float SecTime);
 
+    // --- what it is
+    FighterType& GetPlayType() const { return *playtype; }
+    // The strength that it began with.
+    const Strength& Base() const { return base; }
+    bool Is_big() const { return rank == Rank::Big; }
+    bool Is_jingying() const { return rank == Rank::Elite; }
+    bool IsBoss() const { return isBoss(type); }
+    // A giant of the enemy, who has blows of his own. The player's giants fight as all his troops do.
+    bool IsLeader() const;
+    // Super soldiers, leaders, elites and bosses.
+    bool IsLarge() const { return Is_big() || Is_jingying() || IsBoss(); }
+    // Seconds since it came to life.
+    float Age() const { return age; }
+
+    // --- its place in the army
+    void TakePlace(int index, engine::vec3 inFormation);
+    // Leaders and bosses have a place of their own, whatever the formation is.
+    void HoldPost(engine::vec3 place) { post = place; }
+    bool HasPost(engine::vec3 place) const { return post == place; }
+    int SetIdex() const { return index; }
+    engine::vec3 mEndPos() const { return post.value_or(formationPlace); }
+
+    // --- where it doesn't do as its army does
+    // It guards although its army attacks, until there are new orders.
+    void RunAway() { hasRunAway = true; }
+    void NewOrders() { hasRunAway = false; }
+    bool IsRunAway() const { return hasRunAway; }
+    // From now on it runs when it is called back; others walk.
+    void Hurry() { hurries = true; }
+    bool IsRondomMoveBeak() const { return !hurries; }
+    // It attacks although its army guards: as one of a raid, or out of the ground behind the player's lines.
+    void SendOnRaid() { raids = true; }
+    bool IsSaoRao() const { return raids; }
+    void Sneak() { sneaks = true; }
+    bool Is_qixi() const { return sneaks; }
+
     // --- being hit
-    engine::vec3 GetPos() const override;
     void Blood(float num, Fighter* attacker) override;
     // What nothing protects from: the blast of a bomber of its own side, a cart's bolt.
     void ZhaDanBlood(float num);
-    // Away from where the blow came from, off its feet or not. Some stand like rocks.
-    void Knock(engine::vec3 away, bool isUp);
-    void BlowUp(engine::vec3 away);
-    // Stun, fear or silence, for so many seconds.
-    void Afflict(PlayStateType state, float seconds);
+    // Away from where the blow came from. Some stand like rocks.
+    void Knock(engine::vec3 away, Blow blow);
+    const Stagger& Knocks() const { return stagger; }
+    // No hit reaches it for so many seconds.
+    void Shield(float seconds);
+    bool Is_wudi() const { return shieldLeft > 0; }
     // Up to its whole health.
     void Heal(float num);
 
+    // --- its end
     // It dies without a hit and without a sound: time has run out.
     void FallSilently();
     // Each tick of its death, and once when the clip is over: it leaves the army, and later the battlefield.
@@ -88,33 +143,30 @@ public:
     void Dismiss();
 
     // --- its body
+    engine::vec3 GetPos() const override;
+    // Not on its own feet.
+    void MoveBy(engine::vec3 way) const;
     engine::Object& GetObj() const { return *mobj; }
     engine::Agent& GetAgent() const { return *agent; }
     engine::Animator& GetAnimator() const { return *animator; }
+    // How far its clip is, from 0 to 1.
+    float ClipPart() const;
+    // Its voice is heard.
+    void Speak() const;
     // Words that rise from it.
     void Say(const char* key, engine::Colour colour) const;
-    bool IsBoss() const { return isBoss(type); }
-    // A giant of the enemy, who has blows of his own. The player's giants fight as all his troops do.
-    bool IsLeader() const;
-    // Super soldiers, leaders, elites and bosses.
-    bool IsLarge() const { return Is_big || Is_jingying || IsBoss(); }
-    bool Is_baTi() const;
-    // Seconds on the battlefield.
-    float Age() const { return age; }
     // Shows or hides a child of the body; one that it lacks is no fault.
     void Show(const char* child, bool isShown) const;
     // Shows a child of the body for a moment, for example "effdiaoxue"; one that it lacks is no fault.
     void Flash(const char* child, float seconds) const;
 
-    FighterType& GetPlayType() const { return *playtype; }
+    // Of the words for a critical hit.
+    static constexpr engine::Colour Color_DoubleHarm{248 / 255.0f, 0, 36 / 255.0f, 1};
 
     const ArmyType type;
     PlayStateType stateType = PlayStateType::charge;
-    // Changes during the battle; what it began with is in base.
+    // The rules of the battle may change it at any time.
     Strength strength;
-    Strength base;
-    // Its attack before the rules of the battle added to it.
-    float start_attack = 0;
 
     // --- targets, by what it goes for first
     Aim<Fighter> foe;
@@ -124,69 +176,34 @@ public:
     // Of a miner.
     Aim<FieldBase> field;
 
-    // --- its place in the army
-    int SetIdex = 0;
-    engine::vec3 mEndPos{0};
-    // Leaders and bosses have a place of their own, whatever the formation is.
-    std::optional<engine::vec3> post;
-
-    // --- how it was hit last
-    engine::vec3 BreakV3{0};
-    bool IsJituiAndJifei = false;
-    PlayDeath GetPlayDeath = PlayDeath::DeadPuTong;
-
-    // --- marks
-    // Guards although its army attacks.
-    bool IsRunAway = false;
-    // Walks when it is called back; others hurry.
-    bool IsRondomMoveBeak = true;
-    // Attacks although its army guards: one of a raid.
-    bool IsSaoRao = false;
-    // Came out of the ground behind the player's lines.
-    bool Is_qixi = false;
-    // Its next attack is the special one.
-    bool Is_Special = false;
-    // Larger and stronger than others of its kind: a super soldier or a leader, and an elite.
-    bool Is_big = false;
-    bool Is_jingying = false;
-    // One of the player's who has grown by chance. He fights as the others do.
-    bool isMutant = false;
-    // Foes leave him alone.
-    bool Is_wushi = false;
-    // Raises the fences of its army.
-    bool Is_zao = false;
-    // A miner who was hurt too badly, a bomber whose army calls it back.
-    bool Is_millBeak = false;
-    // Says something in its next tick.
-    bool Is_playAudio = false;
-    // Its current hit is a critical one.
-    bool Is_crit = false;
-    bool Is_wudi = false;
-    // Share of the damage that reaches it.
-    float Injury = 1;
-    // By the battle's clock: until then no hit reaches it, and its affliction lasts.
-    float shieldedUntil = 0;
-    float afflictedUntil = 0;
-
 protected:
     // What one side alone makes of it.
     virtual void OnHit(float, Fighter*) {}
     virtual void OnRemoved() {}
 
 private:
-    void Glow(bool isOn) const;
+    void ComeToLife();
     void Wound(float num, Fighter* attacker);
-    void ChooseDeath(const Fighter& attacker);
-    void Dissolve();
 
     engine::Handle<engine::Object> mobj;
     engine::Agent* agent;
     engine::Animator* animator;
     std::unique_ptr<FighterType> playtype;
-    // Metres along z that the last blows still move it.
-    float shove = 0;
-    float age = 0;
-    // Its fall was seen and heard.
-    bool hasFallen = false;
-    bool isSilent = false;
+    Stagger stagger;
+    Downfall downfall{*this};
+
+    Rank rank = Rank::Ordinary;
+    Strength base;
+    // Below 0 while it only stands there.
+    float age;
+    float shieldLeft = 0;
+
+    int index = 0;
+    engine::vec3 formationPlace{0};
+    std::optional<engine::vec3> post;
+
+    bool hasRunAway = false;
+    bool hurries = false;
+    bool raids = false;
+    bool sneaks = false;
 };

@@ -1,7 +1,9 @@
 #include "game/army/MonterBase.h"
 
 #include "engine/scene/Object.h"
+#include "game/app/host/SDKManager.h"
 #include "game/army/Army.h"
+#include "game/army/kinds/FighterType.h"
 #include "game/army/stage/Battle.h"
 #include "game/army/stage/BattleView.h"
 
@@ -31,11 +33,12 @@ void MonterBase::OnHit(float num, Fighter* attacker)
     battle.harmEnd += int(num);
     if (attacker && attacker->type <= ArmyType::eArmyMill_4)
         battle.playHurt[size_t(attacker->type)] += num;
-    const bool isCritical = attacker && attacker->Is_crit;
+    const bool isCritical = attacker && attacker->GetPlayType().Is_crit();
     battle.view.StartFlyTxt(GetPos() + vec3(0, overHead, 0), num,
                             isCritical ? FlyTxtType::eMinusHpTwice : FlyTxtType::eMinusHp);
     if (IsBoss())
         battle.view.UpdateBossHpShow(num);
+    SDKManager::ImpactFeedBack(0);
 }
 
 void MonterBase::OnRemoved()

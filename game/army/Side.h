@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <optional>
 
 #include "engine/core/Math.h"
 
@@ -25,10 +26,13 @@ struct Side
     float front;
     // New fighters come from here.
     float spawn;
-    // Fighters whom their army sends home, and miners who flee.
+    // Miners who flee rest there, and then mill about between these two.
     float shelter;
+    std::array<float, 2> hideout;
     // Foes behind this line are left alone.
     float lastPrey;
+    // While the foe's fence stands, nobody begins to fight a foe from behind this line.
+    std::optional<float> firstStrike{};
 
     engine::vec3 fences;
     std::array<engine::vec3, 2> towers;
@@ -38,6 +42,8 @@ struct Side
     // Seconds between two choices of a foe, and of a fence.
     float foeSeconds;
     float fenceSeconds;
+    // No more go for one piece of a fence; the others go on through its gap.
+    int perFence;
     // Stays with its foe out of sight as long as few others are after it.
     bool isStubborn;
     // The agent of a fighter that stands in formation.
@@ -46,9 +52,15 @@ struct Side
     // Metres a second at which a blast flings its fighters, and those whom a blow kills.
     float flight;
     float lastFlight;
+    // Until a fallen body falls apart.
+    float lyingSeconds;
+    // From how far a miner reaches the middle of his field.
+    float pickLength;
     // Share of its health at which a miner flees, and the line that no foe may be beyond when he comes back.
     float minersCourage;
     float alarm;
+    // Whole seconds that he rests in his shelter, at least and at most.
+    std::array<int, 2> restSeconds;
     // Miners never flee, and one who finds no room at a field goes on looking, towards the foe.
     bool isGoldRush = false;
     // Share of a hit that reaches somebody who stands ready for it, at most.

@@ -40,7 +40,8 @@ Fighter* ArmyMaker::Make(ArmyType type, Newcomer newcomer, vec3 place, Entrance 
     Army& army = battle.player;
     const auto fighter =
         std::make_shared<PlayBase>(army, type, spawnPrefab(newcomer.body, place), newcomer.scale);
-    fighter->Is_big = newcomer.isBig;
+    if (newcomer.isBig)
+        fighter->Promote(Fighter::Rank::Big);
     fighter->SetMessage(newcomer.strength);
     army.Add(fighter);
     return Place(fighter.get(), entrance);
@@ -49,7 +50,7 @@ Fighter* ArmyMaker::Make(ArmyType type, Newcomer newcomer, vec3 place, Entrance 
 Fighter* ArmyMaker::Place(Fighter* fighter, Entrance entrance) const
 {
     if (entrance != Entrance::OnFoot && fighter->type != ArmyType::eArmyMill_4)
-        fighter->GetObj().setWorldPosition(fighter->mEndPos);
+        fighter->GetObj().setWorldPosition(fighter->mEndPos());
     return fighter;
 }
 

@@ -53,7 +53,7 @@ void ModeLogicBase::ChangeArmyState(Army& army, ArmyStateType state)
         for (const auto& tower : army.towers)
             tower->ShowUp();
     for (const auto& fighter : army.fighters) {
-        fighter->IsRunAway = false;
+        fighter->NewOrders();
         if (fighter->stateType == PlayStateType::sit || fighter->stateType == PlayStateType::graud)
             fighter->stateType = PlayStateType::charge;
     }

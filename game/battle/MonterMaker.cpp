@@ -12,9 +12,10 @@ Fighter& MonterMaker::Make(ArmyType type, const Newcomer& newcomer, vec3 place, 
         spawnPrefab("eff_xiaogaichuxian", place, smokeSeconds);
     const auto fighter =
         std::make_shared<MonterBase>(battle.enemy, type, spawnPrefab(newcomer.body, place), newcomer.scale);
-    fighter->post = post;
-    fighter->Is_big = newcomer.isBig;
-    fighter->Is_jingying = newcomer.isElite;
+    if (post)
+        fighter->HoldPost(*post);
+    if (newcomer.isBig || newcomer.isElite)
+        fighter->Promote(newcomer.isBig ? Fighter::Rank::Big : Fighter::Rank::Elite);
     fighter->SetMessage(newcomer.strength);
     battle.enemy.Add(fighter);
     return *fighter;
@@ -42,7 +43,7 @@ vec3 MonterMaker::ElitesPost() const
 {
     constexpr vec3 posts[mostElites] = {{0, 0, 66}, {1.5f, 0, 66}, {-1.5f, 0, 66}};
     const auto isFree = [&](const vec3& post) {
-        return std::ranges::none_of(battle.enemy.fighters, [&](const auto& f) { return f->post == post; });
+        return std::ranges::none_of(battle.enemy.fighters, [&](const auto& f) { return f->HasPost(post); });
     };
     return *std::ranges::find_if(posts, isFree);
 }

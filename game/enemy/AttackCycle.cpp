@@ -101,14 +101,14 @@ void AttackCycle::Raid()
         return;
     if (IsReady()) {
         for (int i = 0; i < CurrentHarassNumber; ++i)
-            fighters[size_t(i)]->IsSaoRao = true;
+            fighters[size_t(i)]->SendOnRaid();
         CurrentHarassNumber = 0;
         isRaidOut = true;
         ++GeneralOffensive;
         director.Expect();
         director.Announce();
     }
-    const auto raids = [](const auto& fighter) { return fighter->IsSaoRao; };
+    const auto raids = [](const auto& fighter) { return fighter->IsSaoRao(); };
     if (isRaidOut && std::ranges::none_of(fighters, raids)) {
         isRaidOut = false;
         NextCycle(between(9, 11));

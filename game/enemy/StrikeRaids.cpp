@@ -25,7 +25,7 @@ void StrikeRaids::Run()
     if (LevelMessage::Instance().mAttacktype != LevelAttackType::LevelStrike)
         return;
     ModeLogicBase& battle = director.battle;
-    const auto raids = [](const auto& fighter) { return fighter->Is_qixi; };
+    const auto raids = [](const auto& fighter) { return fighter->Is_qixi(); };
     if (IsOverMidline && std::ranges::none_of(director.monsters.fighters, raids)) {
         IsOverMidline = false;
         battle.view.CloseRaidHint();
@@ -74,7 +74,7 @@ void StrikeRaids::LaunchRaid()
     IsOverMidline = true;
     for (int left = Random::game().range(2, 4); left > 0; --left)
         if (Fighter* const raider = director.battle.monterMaker.Ambush(behindPlayer))
-            raider->Is_qixi = true;
+            raider->Sneak();
 }
 
 void StrikeRaids::LaunchStrike()

@@ -8,7 +8,7 @@
 #include "game/app/panels/Loading.h"
 #include "game/app/panels/LocalizitionImage.h"
 #include "game/app/panels/UiAnimtorEnter.h"
-#include "game/army/FighterBody.h"
+#include "game/army/body/FighterBody.h"
 #include "game/army/hits/AnimationEvent.h"
 #include "game/army/hits/JianMove.h"
 #include "game/army/hits/Radar.h"

@@ -96,6 +96,11 @@ void GameAudio::PlayAudio(const std::string& name)
     play(name, true, vec3(0), flatVolume);
 }
 
+void GameAudio::PlayAudio(const std::string& name, float volume)
+{
+    play(name, true, vec3(0), volume);
+}
+
 void GameAudio::PlayAudio(const std::string& name, vec3 position, float volume)
 {
     play(name, false, position, volume);

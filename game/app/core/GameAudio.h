@@ -10,6 +10,7 @@ class GameAudio
 public:
     // Heard everywhere the same: buttons, rewards.
     static void PlayAudio(const std::string& name);
+    static void PlayAudio(const std::string& name, float volume);
     // The same, but it begins softly: banners.
     static void FadeIn(const std::string& name);
     // A click for buttons that are tapped in bursts; none while the last one is still heard.

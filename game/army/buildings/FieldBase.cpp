@@ -3,13 +3,15 @@
 #include "engine/scene/Object.h"
 
 static constexpr float smallest = 0.5f;
+// Of gold in a new one.
+static constexpr float maxNum = 100000;
 
 FieldBase::FieldBase(Object& object) : mObj(&object)
 {
     object.setActive(true);
     object.setScale(1);
     // No two look the same.
-    object.setAngles({0, object.worldPosition().x > 0 ? 23.4f : 5, 0});
+    object.setAngles({0, object.worldPosition().x > 0 ? 23.445f : 5.004f, 0});
 }
 
 vec3 FieldBase::GetPos() const
@@ -21,7 +23,6 @@ void FieldBase::Blood(int num)
 {
     if (isInexhaustible)
         return;
-    left = std::max(left - num, start / 2);
     const float scale = mObj->scale().x;
-    mObj->setScale(std::max(scale - scale * float(num) / float(start), smallest));
+    mObj->setScale(std::max(scale - scale * float(num) / maxNum, smallest));
 }

@@ -23,7 +23,4 @@ public:
 
 private:
     engine::Handle<engine::Object> mObj;
-    int left = start;
-
-    static constexpr int start = 100000;
 };

@@ -1,6 +1,7 @@
 #include "game/army/buildings/GuardTowerBase.h"
 
 #include "game/app/core/GameAudio.h"
+#include "game/app/host/SDKManager.h"
 #include "game/army/Army.h"
 #include "game/army/stage/Battle.h"
 #include "game/army/stage/BattleView.h"
@@ -42,6 +43,7 @@ void GuardTowerBase::Blood(float num, Fighter* attacker)
 void GuardTowerBase::ShowHit(float num)
 {
     GameAudio::PlayAtCamera("soure_jizhong");
+    SDKManager::ImpactFeedBack(0);
     if (Hp > 0)
         army.battle.view.StartFlyTxt(mHpShowPoint(), num, FlyTxtType::eMinusHp);
 }

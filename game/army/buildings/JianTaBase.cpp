@@ -63,10 +63,10 @@ void JianTaBase::Run(float SecTime)
 
 void JianTaBase::Shoot()
 {
-    const vec3 atBow(0, 1.5f, 0), atBody(0, 0.5f, 0);
+    constexpr vec3 above(0, 0.5f, 0);
     if (foe && foe->IsAlive())
-        Shot::Fire(army.side.isPlayer ? "fangyutagongjianplay" : "fangyutagongjianmonter", GetPos() + atBow,
-                   foe->GetPos() + atBody, attack, army);
+        Shot::Fire(army.side.isPlayer ? "fangyutagongjianplay" : "fangyutagongjianmonter",
+                   mObj->get("gongjian").worldPosition() + above, foe->GetPos() + above, attack, army);
 }
 
 void JianTaBase::ShowUp()

@@ -2,6 +2,7 @@
 
 #include "engine/field/Obstacle.h"
 #include "game/app/core/GameAudio.h"
+#include "game/app/host/SDKManager.h"
 #include "game/army/Army.h"
 #include "game/army/stage/Battle.h"
 #include "game/army/stage/BattlePrefab.h"
@@ -28,6 +29,8 @@ void ResistBase::Raise()
 
 void ResistBase::Blood(float num, Fighter* attacker)
 {
+    if (Hp <= 0)
+        return;
     army.wasHit = true;
     if (!army.side.isPlayer)
         army.battle.view.EnemyFenceHit();
@@ -47,4 +50,5 @@ void ResistBase::Dead()
     mObj->get<Obstacle>("").setEnabled(false);
     GameAudio::PlayAudio("soure_qiaojishuijing", GetPos(), 1);
     GameAudio::PlayAtCamera("soure_zhangaiwubaozha");
+    SDKManager::ImpactFeedBack(1);
 }

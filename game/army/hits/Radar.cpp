@@ -1,16 +1,20 @@
 #include "game/army/hits/Radar.h"
 
 #include "engine/scene/Object.h"
+#include "game/army/Army.h"
+#include "game/army/Fighter.h"
 
 static constexpr float speed = 11;
 static constexpr float gravity = 28.8f;
 static constexpr vec3 fromShoulder(0, 0.15f, 0);
-static constexpr vec3 atBody(0, 0.1f, 0);
+// It is aimed a little above the ground and beyond its mark.
+static constexpr float above = 0.1f;
+static constexpr float beyond = 0.13f;
 
 void Radar::Launch(vec3 from, vec3 to)
 {
     from += fromShoulder;
-    to += atBody;
+    to += vec3(0, above, Shooter()->army.side.forward * beyond);
     object().setWorldPosition(from);
     const float flight = std::max(distance(from, to) / speed, 0.01f);
     velocity = (to - from) / flight + vec3(0, gravity * flight / 2, 0);

@@ -13,26 +13,29 @@ void Shot::read(const pugi::xml_node& node)
     life = attribute::number(node, "life", life);
 }
 
-Shot& Shot::Fire(const std::string& prefab, vec3 from, vec3 to, float attack,
-                 std::shared_ptr<Fighter> shooter)
+void Shot::Fire(const std::string& prefab, vec3 from, vec3 to, float attack, std::shared_ptr<Fighter> shooter)
 {
-    Shot& shot = Fire(prefab, from, to, attack, shooter->army);
+    const Army& army = shooter->army;
+    auto& shot = spawnPrefab(prefab, from).get<Shot>("");
     shot.shooter = std::move(shooter);
-    return shot;
+    shot.Leave(from, to, attack, army);
 }
 
-Shot& Shot::Fire(const std::string& prefab, vec3 from, vec3 to, float attack, const Army& army)
+void Shot::Fire(const std::string& prefab, vec3 from, vec3 to, float attack, const Army& army)
 {
-    auto& shot = spawnPrefab(prefab, from).get<Shot>("");
-    shot.attack = attack;
-    shot.battle = &army.battle;
-    shot.muster = &army.Muster();
-    shot.isLanded = false;
-    if (Object* const trail = shot.object().find("trail"))
+    spawnPrefab(prefab, from).get<Shot>("").Leave(from, to, attack, army);
+}
+
+void Shot::Leave(vec3 from, vec3 to, float attack, const Army& army)
+{
+    this->attack = attack;
+    battle = &army.battle;
+    muster = &army.Muster();
+    isLanded = false;
+    age = 0;
+    if (Object* const trail = object().find("trail"))
         trail->setActive(true);
-    shot.age = 0;
-    shot.Launch(from, to);
-    return shot;
+    Launch(from, to);
 }
 
 void Shot::End()

@@ -19,18 +19,19 @@ class Shot : public engine::Behaviour
 {
 public:
     // Lets one fly from a place to another.
-    static Shot& Fire(const std::string& prefab, engine::vec3 from, engine::vec3 to, float attack,
-                      std::shared_ptr<Fighter> shooter);
+    static void Fire(const std::string& prefab, engine::vec3 from, engine::vec3 to, float attack,
+                     std::shared_ptr<Fighter> shooter);
     // Nobody is behind the bolt of a tower or a cart.
-    static Shot& Fire(const std::string& prefab, engine::vec3 from, engine::vec3 to, float attack,
-                      const Army& army);
+    static void Fire(const std::string& prefab, engine::vec3 from, engine::vec3 to, float attack,
+                     const Army& army);
     // Back to its pool.
     void End();
 
-    float attack = 0;
-    // Kept alive until the shot is over, even if it falls meanwhile.
-    std::shared_ptr<Fighter> shooter;
-    bool isLanded = false;
+    float Attack() const { return attack; }
+    // Kept alive until the shot is over, even if he falls meanwhile.
+    const std::shared_ptr<Fighter>& Shooter() const { return shooter; }
+    // It lies on the ground.
+    bool IsEnd() const { return isLanded; }
 
     void read(const pugi::xml_node& node) override;
     void update(float SecTime) final;
@@ -44,6 +45,11 @@ protected:
     virtual void Land() {}
 
 private:
+    void Leave(engine::vec3 from, engine::vec3 to, float attack, const Army& army);
+
+    float attack = 0;
+    std::shared_ptr<Fighter> shooter;
+    bool isLanded = false;
     engine::Handle<const Battle> battle;
     engine::Handle<const Lease> muster;
     float life = 3;

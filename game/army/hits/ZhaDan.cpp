@@ -12,6 +12,7 @@
 namespace {
 
 constexpr float smokeSeconds = 2;
+constexpr float volume = 0.1f;
 
 // How far a bomb hurts.
 struct Radii
@@ -28,9 +29,10 @@ constexpr Radii enemysBomb{0.5f, 0.5f, 1};
 void ZhaDan::Land()
 {
     const vec3 place = object().worldPosition();
-    const auto thrower = shooter;
+    const auto thrower = Shooter();
+    const float damage = Attack();
     spawnPrefab("eff_zhadanbaozha", place, smokeSeconds);
-    GameAudio::PlayAudio("soure_zhadanrenbaozha", place, 0.3f);
+    GameAudio::PlayAudio("soure_zhadanrenbaozha", volume);
     End();
 
     const Army& foe = thrower->army.Foe();
@@ -42,12 +44,12 @@ void ZhaDan::Land()
     const auto fighters = foe.fighters;
     for (const auto& fighter : fighters)
         if (isNear(fighter, radii.fighter))
-            fighter->Blood(isPlayers ? foe.battle.Rules().BombHarm(*thrower, *fighter) : attack,
+            fighter->Blood(isPlayers ? foe.battle.Rules().BombHarm(*thrower, *fighter) : damage,
                            thrower.get());
     for (const auto& fence : foe.fences)
         if (isNear(fence, radii.fence))
-            fence->Blood(attack, thrower.get());
+            fence->Blood(damage, thrower.get());
     // Its fall may end everything, and so comes last.
     if (foe.headquarters && isNear(foe.headquarters, radii.headquarters))
-        foe.headquarters->Blood(attack, thrower.get());
+        foe.headquarters->Blood(damage, thrower.get());
 }

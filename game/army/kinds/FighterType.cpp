@@ -2,7 +2,6 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/field/Agent.h"
-#include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/GuardTowerBase.h"
@@ -17,7 +16,7 @@ constexpr float offPlace = 0.4f;
 constexpr float besidePlaceSpeed = 2;
 constexpr float backwardsSpeed = 2;
 // Bodies need more room in a fight than in formation.
-constexpr float fightRadius = 0.36f;
+constexpr float playRadius = 0.25f;
 constexpr float radiusGrowth = 0.1f;
 constexpr float turning = 5;
 // An army closes in on a broad front, not in a file: so far from its prey it still fans out.
@@ -27,12 +26,22 @@ constexpr float fieldEdge = 3.8f;
 // In the spearhead.
 constexpr int ambushers = 8;
 constexpr int ranksAtFront = 10;
+// Who is that near his place at the front counts as being there.
+constexpr float offFront = 2.2f;
+constexpr float armLength = 1;
 constexpr int gradesPerLook = 10;
 
 // What shows over the head of somebody who is afflicted.
 constexpr std::pair<PlayStateType, const char*> marks[] = {{PlayStateType::vertigo, "xuanyun_game"},
                                                            {PlayStateType::runAway, "kongju_game"},
                                                            {PlayStateType::silent, "chenmo_game"}};
+
+// Who is down, or cheers, has no special attack.
+bool isUpright(PlayStateType state)
+{
+    return state == PlayStateType::attack || state == PlayStateType::charge || state == PlayStateType::sit ||
+           state == PlayStateType::graud;
+}
 
 } // namespace
 
@@ -47,9 +56,7 @@ void FighterType::Run(float SecTime)
         targets.Run(SecTime, {IsOnAttack(), MayChase(), Sight(), LastPrey()});
     FollowOrders();
     Prepare(SecTime);
-    Speak();
-    if (fighter.Is_Special &&
-        (fighter.stateType == PlayStateType::attack || fighter.stateType == PlayStateType::charge))
+    if (isSpecialDue && isUpright(fighter.stateType))
         fighter.stateType = PlayStateType::runAttack;
 
     if (fighter.stateType != std::exchange(lastPlayStateType, fighter.stateType)) {
@@ -63,46 +70,72 @@ void FighterType::Run(float SecTime)
 
 void FighterType::EnterState()
 {
-    pace.Start(fighter.GetPos(), fighter.strength.moveSpeed);
-    if (fighter.afflictedUntil > 0)
+    EndHaste();
+    pace.Start(fighter.GetPos(), MoveSpeed());
+    if (afflictedUntil > 0)
         for (const auto& [state, mark] : marks)
             fighter.Show(mark, fighter.stateType == state);
     if (fighter.stateType == PlayStateType::blowUp || fighter.stateType == PlayStateType::beatBack)
         fighter.GetAnimator().play(ClipOf(fighter.stateType));
-    if (fighter.stateType == PlayStateType::runAttack)
-        isSpecialDue = true;
     if (fighter.stateType != PlayStateType::attack)
         return;
     Is_Attack = true;
     if (!std::exchange(hasFought, true) && fighter.IsLeader() && fighter.type <= ArmyType::eArmyShooter_2)
-        fighter.Is_Special = true;
-}
-
-void FighterType::Speak() const
-{
-    static constexpr const char* voices[] = {"sound_qingnian1", "sound_shaonian1", "sound_zhengtai1",
-                                             "sound_dashu1"};
-    if (std::exchange(fighter.Is_playAudio, false) && fighter.type <= ArmyType::eArmyMill_4)
-        GameAudio::PlayAudio(voices[int(fighter.type)]);
+        OrderSpecial();
 }
 
 void FighterType::FollowOrders()
 {
     const bool isOnAttack = IsOnAttack();
     Agent& agent = fighter.GetAgent();
-    agent.radius = isOnAttack || fighter.foe ? std::min(agent.radius + radiusGrowth * delta, fightRadius)
-                                             : army.side.startRadius;
+    agent.radius = isOnAttack && army.IsAttacking()
+                       ? std::min(agent.radius + radiusGrowth * delta, playRadius)
+                       : army.side.startRadius;
+    if (std::exchange(wasOnAttack, isOnAttack) == isOnAttack)
+        return;
     // Somebody who is called back goes home before he chases anybody again.
-    const bool isFar = army.side.depth(fighter.GetPos().z) > army.side.depth(Side::middle);
-    if (!isOnAttack && (wasOnAttack || isFar))
+    if (!isOnAttack)
         IsBreak = false;
-    if (std::exchange(wasOnAttack, isOnAttack) != isOnAttack)
-        Pose();
+    EndHaste();
+    OrdersChanged();
+    Pose();
 }
 
 bool FighterType::IsOnAttack() const
 {
-    return army.IsAttacking() ? !fighter.IsRunAway : fighter.IsSaoRao || fighter.Is_qixi;
+    return army.IsAttacking() ? !fighter.IsRunAway() : fighter.IsSaoRao() || fighter.Is_qixi();
+}
+
+bool FighterType::IsInOwnHalf() const
+{
+    return army.side.depth(fighter.GetPos().z) <= army.side.depth(Side::middle);
+}
+
+// --- what is done to it
+
+void FighterType::Afflict(PlayStateType state, float seconds)
+{
+    if (Is_Special())
+        return;
+    fighter.stateType = state;
+    afflictedUntil = army.battle.clock.now + seconds;
+}
+
+void FighterType::Hasten(float factor)
+{
+    haste *= factor;
+    fighter.Show("huanman_game", haste < 1);
+}
+
+void FighterType::EndHaste()
+{
+    if (fighter.type <= ArmyType::eArmyMaster_3 && std::exchange(haste, 1.0f) < 1)
+        fighter.Show("huanman_game", false);
+}
+
+float FighterType::MoveSpeed() const
+{
+    return fighter.strength.moveSpeed * haste;
 }
 
 // --- targets
@@ -145,7 +178,7 @@ float FighterType::Sight() const
 
 float FighterType::ClipSpeed() const
 {
-    return fighter.strength.attackSpeed;
+    return fighter.stateType == PlayStateType::attack ? fighter.strength.attackSpeed : 1;
 }
 
 std::string FighterType::Graded(const char* name, int first, int last) const
@@ -163,15 +196,26 @@ void FighterType::Stop()
 void FighterType::WalkTo(vec3 place)
 {
     Agent& agent = fighter.GetAgent();
-    agent.speed = fighter.strength.moveSpeed;
+    agent.speed = MoveSpeed();
     agent.setDestination(place);
+}
+
+quat FighterType::HeadingTo(vec3 place) const
+{
+    const vec3 way = place - fighter.GetPos();
+    if (way.x == 0 && way.z == 0)
+        return fighter.GetObj().rotation();
+    return fromAngles({0, glm::degrees(std::atan2(way.x, way.z)), 0});
 }
 
 void FighterType::LookAt(vec3 place)
 {
-    const vec3 way = place - fighter.GetPos();
-    if (way.x != 0 || way.z != 0)
-        fighter.GetObj().setAngles({0, glm::degrees(std::atan2(way.x, way.z)), 0});
+    fighter.GetObj().setRotation(HeadingTo(place));
+}
+
+void FighterType::Face(const BattleTarget& target)
+{
+    LookAt(target.GetPos());
 }
 
 void FighterType::TurnTo(float yaw)
@@ -182,9 +226,9 @@ void FighterType::TurnTo(float yaw)
 
 void FighterType::WalkToPlace()
 {
-    WalkTo(fighter.mEndPos);
+    WalkTo(fighter.mEndPos());
     Agent& agent = fighter.GetAgent();
-    if (distance(fighter.GetPos(), fighter.mEndPos) < 1)
+    if (distance(fighter.GetPos(), fighter.mEndPos()) < 1)
         agent.speed = besidePlaceSpeed;
     else if (WalksBackwards())
         agent.speed += backwardsSpeed;
@@ -194,26 +238,21 @@ void FighterType::WalkToPlace()
 
 bool FighterType::WalksBackwards() const
 {
-    return !IsOnAttack() && !fighter.IsRondomMoveBeak &&
+    return !IsOnAttack() && !fighter.IsRondomMoveBeak() &&
            army.side.forward * (fighter.GetObj().worldRotation() * vec3(0, 0, 1)).z < 0;
 }
 
 void FighterType::Slide()
 {
     Stop();
-    const float part = std::min(fighter.GetAnimator().normalisedTime(), 1.0f);
-    const bool isBlast = fighter.stateType == PlayStateType::blowUp;
-    const float speed = isBlast ? glm::mix(army.side.flight, 2.0f, part) : 6 * (1 - part) * (1 - part);
-    const vec3 way = isBlast || fighter.IsJituiAndJifei ? fighter.BreakV3 : vec3(0, 0, -army.side.forward);
-    if (length(way) > 0)
-        fighter.GetObj().setWorldPosition(fighter.GetPos() + normalize(way) * speed * delta);
+    fighter.MoveBy(fighter.Knocks().Knocked(fighter.ClipPart(), delta));
 }
 
 // --- what it does
 
 void FighterType::RunState()
 {
-    fighter.GetAnimator().speed = fighter.stateType == PlayStateType::attack ? ClipSpeed() : 1;
+    fighter.GetAnimator().speed = ClipSpeed();
     switch (fighter.stateType) {
     case PlayStateType::attack:
         return Attack();
@@ -231,6 +270,7 @@ void FighterType::RunState()
     case PlayStateType::crash:
         return Crash();
     case PlayStateType::runAttack:
+        Pose();
         return RunAttack();
     case PlayStateType::win:
     case PlayStateType::failed:
@@ -250,7 +290,7 @@ void FighterType::Suffer()
         WalkTo(fighter.foe->GetPos());
     else
         Stop();
-    if (army.battle.clock.now >= fighter.afflictedUntil)
+    if (army.battle.clock.now >= afflictedUntil)
         fighter.stateType = PlayStateType::charge;
 }
 
@@ -263,7 +303,7 @@ void FighterType::Attack()
         return;
     }
     // Whoever is in the middle of a strike doesn't turn away from its victim.
-    LookAt(struck ? struck->GetPos() : prey->GetPos());
+    Face(struck && !Is_Attack ? *struck : *prey);
     if (!Is_Attack)
         return;
     if (DistanceTo(*prey) > Reach(*prey)) {
@@ -280,7 +320,7 @@ void FighterType::BeginAttack(BattleTarget&)
     fighter.GetAnimator().setBool("Attack", true);
 }
 
-void FighterType::Engage()
+void FighterType::Engage(const BattleTarget&)
 {
     Stop();
     fighter.stateType = IsReady() ? PlayStateType::attack : PlayStateType::graud;
@@ -296,8 +336,8 @@ void FighterType::Wait()
 void FighterType::Charge()
 {
     BattleTarget* const prey = Prey();
-    if (prey && DistanceTo(*prey) < Reach(*prey))
-        return Engage();
+    if (prey && DistanceTo(*prey) < Reach(*prey) && !HoldsFire(*prey))
+        return Engage(*prey);
     if (prey && !IsBeyondFront(*prey))
         return WalkTo(Approach(*prey));
     if (!IsOnAttack())
@@ -307,30 +347,42 @@ void FighterType::Charge()
         fighter.stateType = PlayStateType::sit;
 }
 
+bool FighterType::HoldsFire(const BattleTarget& prey) const
+{
+    const Side& side = army.side;
+    return side.firstStrike && fighter.fence && &prey == fighter.foe.get() &&
+           side.depth(fighter.GetPos().z) < side.depth(*side.firstStrike);
+}
+
 vec3 FighterType::Approach(const BattleTarget& prey) const
 {
     const float part = std::clamp((DistanceTo(prey) - Reach(prey)) / abreast, 0.0f, 1.0f);
     vec3 place = prey.GetPos();
-    place.x = std::clamp(place.x + fan * part * fighter.mEndPos.x, -fieldEdge, fieldEdge);
+    place.x = std::clamp(place.x + fan * part * fighter.mEndPos().x, -fieldEdge, fieldEdge);
     return place;
 }
 
 vec3 FighterType::FrontPlace() const
 {
-    const float z = army.front - army.side.forward * float(fighter.SetIdex / ranksAtFront);
-    return {fighter.mEndPos.x, 0, z};
+    const float z = army.front - army.side.forward * float(fighter.SetIdex() / ranksAtFront);
+    return {fighter.mEndPos().x, 0, z};
+}
+
+float FighterType::BeyondFront() const
+{
+    return FrontPlace().z + army.side.forward * armLength;
 }
 
 bool FighterType::IsBeyondFront(const BattleTarget& prey) const
 {
     return IsOnAttack() && !army.Foe().HasHome() &&
-           army.side.depth(prey.GetPos().z) >= army.side.depth(FrontPlace().z) + offFront;
+           army.side.depth(prey.GetPos().z) - prey.girth >= army.side.depth(BeyondFront());
 }
 
 float FighterType::RestYaw() const
 {
-    if (army.formationType == FormationType::FormationFive && fighter.SetIdex < ambushers)
-        return fighter.SetIdex % 2 ? 90.0f : -90.0f;
+    if (army.formationType == FormationType::FormationFive && fighter.SetIdex() < ambushers)
+        return fighter.SetIdex() % 2 ? 90.0f : -90.0f;
     return army.side.yaw();
 }
 
@@ -348,7 +400,7 @@ void FighterType::Sit()
     TurnTo(RestYaw());
     // His place may be taken, or a building stands there.
     Agent& agent = fighter.GetAgent();
-    agent.setDestination(fighter.mEndPos);
+    agent.setDestination(fighter.mEndPos());
     if (prey || (!agent.arrived() && distance(fighter.GetPos(), agent.destination()) > offPlace))
         fighter.stateType = PlayStateType::charge;
 }
@@ -357,25 +409,23 @@ void FighterType::Sit()
 
 void FighterType::EventGamePlay()
 {
-    if (fighter.stateType == PlayStateType::runAttack) {
-        if (std::exchange(isSpecialDue, false))
-            StrikeSpecially();
-        return;
-    }
     const Handle<BattleTarget> target = std::exchange(struck, nullptr);
-    if (!target)
+    // Its clip goes on until its next tick, whatever it was told since the last.
+    const bool isSpecial = lastPlayStateType == PlayStateType::runAttack;
+    if (isSpecial ? !std::exchange(isSpecialDue, false) : !target)
         return;
     army.battle.Rules().Struck(fighter);
-    Strike(*target);
+    if (isSpecial)
+        StrikeSpecially();
+    else
+        Strike(*target);
 }
 
 void FighterType::EventEnd()
 {
     Is_Attack = true;
-    if (fighter.stateType != PlayStateType::runAttack || isSpecialDue)
-        return;
-    fighter.Is_Special = false;
-    fighter.stateType = PlayStateType::charge;
+    if (fighter.stateType == PlayStateType::runAttack && !isSpecialDue)
+        fighter.stateType = PlayStateType::charge;
 }
 
 void FighterType::JifeiTui()
@@ -408,7 +458,7 @@ const char* FighterType::ClipOf(PlayStateType state) const
     case PlayStateType::blowUp:
         return "JiFei";
     case PlayStateType::beatBack:
-        return fighter.IsJituiAndJifei ? "JiFei" : "JiTui";
+        return fighter.Knocks().IsJituiAndJifei() ? "JiFei" : "JiTui";
     case PlayStateType::win:
         return fighter.type == ArmyType::eArmySword_1     ? "Win"
                : fighter.type == ArmyType::eArmyShooter_2 ? "Win1"

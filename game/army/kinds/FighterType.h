@@ -39,17 +39,33 @@ public:
     // It has found its feet again.
     void JifeiTui();
 
+    // --- what is done to it
+    // Its next attack is the special one, and nothing keeps it from that.
+    void OrderSpecial() { isSpecialDue = true; }
+    bool Is_Special() const { return isSpecialDue || lastPlayStateType == PlayStateType::runAttack; }
+    // Stun, fear or silence, for so many seconds.
+    void Afflict(PlayStateType state, float seconds);
+    // It walks that many times as fast. Swords, shooters and mages only until they do something else.
+    void Hasten(float factor);
+    float MoveSpeed() const;
+    // Enough of its kind are there for that tier of the lucky number, or none.
+    virtual void BreezeUp(int /*tier*/, int /*luckyNumber*/) {}
+
+    // --- its hits
+    virtual bool Is_crit() const { return false; }
+    // Whom it kills now flies through the air.
+    virtual bool IsHurling() const { return false; }
+
+    // --- hits on it
+    virtual bool Dodges() const { return false; }
+    // Share of the damage that reaches it.
+    virtual float Injury() const { return 1; }
+    // No blow or blast takes it off its feet.
+    virtual bool StandsFirm() const { return Is_Special(); }
+    virtual void WasHit(float /*num*/, Fighter* /*attacker*/) {}
     // It has fallen, and leaves its army now.
     virtual void PlayDead() {}
     virtual const char* DeathSound() const { return "soure_xiaorendead"; }
-    // No blow or blast takes it off its feet.
-    virtual bool StandsFirm() const { return false; }
-    // Chance to avoid a hit.
-    virtual int DodgePercent() const { return -1; }
-    // It was hit; some give a part of it back.
-    virtual void PlayReboundDamage(Fighter& /*attacker*/, float /*num*/) {}
-    // Enough of its kind are there for that tier of the lucky number, or none.
-    virtual void BreezeUp(int /*tier*/, int /*luckyNumber*/) {}
 
 protected:
     // --- one for each thing that it can be doing; the defaults are those of somebody who fights
@@ -62,6 +78,11 @@ protected:
 
     // Every tick, before it does anything.
     virtual void Prepare(float) {}
+    // It goes from guarding to attacking, or back.
+    virtual void OrdersChanged() {}
+    // Its prey is within reach: it begins to attack, or waits until it may.
+    virtual void Engage(const BattleTarget& prey);
+    virtual void Face(const BattleTarget& target);
     // It begins an attack at that target: a clip and what it needs to remember.
     virtual void BeginAttack(BattleTarget& target);
     // The attack that it began hits.
@@ -75,7 +96,7 @@ protected:
     virtual float LastPrey() const;
     // Whether it may begin another attack now; mages have to wait.
     virtual bool IsReady() const { return true; }
-    // Of its attack clips.
+    // Of the clip that it is in.
     virtual float ClipSpeed() const;
     // The clip that goes with what it is doing; empty stands still, nothing leaves the clip as it is.
     virtual const char* ClipOf(PlayStateType state) const;
@@ -83,7 +104,7 @@ protected:
     // Whether it goes for whatever the foe has, or guards its place.
     virtual bool IsOnAttack() const;
     // Whether it takes on a foe at all; not while it hurries home.
-    virtual bool MayChase() const { return IsOnAttack() || IsBreak; }
+    virtual bool MayChase() const { return IsOnAttack() || (IsBreak && IsInOwnHalf()); }
 
     // --- for the kinds
     // What it goes for: a foe, then a fence, a cart, a tower, the headquarters. Those who guard only go for
@@ -93,17 +114,20 @@ protected:
     void Stop();
     void WalkTo(engine::vec3 place);
     void LookAt(engine::vec3 place);
+    engine::quat HeadingTo(engine::vec3 place) const;
     // Turns a little towards that heading.
     void TurnTo(float yaw);
     void WalkToPlace();
-    // Begins to attack, or waits until it may.
-    void Engage();
+    bool IsInOwnHalf() const;
+    bool SeesFoe() const { return targets.SeesFoe(); }
+    bool IsSpecialDue() const { return isSpecialDue; }
     // The name of a shot or a spell that looks stronger with every ten grades, from its first look to its
     // last.
     std::string Graded(const char* name, int first, int last) const;
     // Where it waits when there is no headquarters to storm; nobody is particular about his place there.
     engine::vec3 FrontPlace() const;
-    static constexpr float offFront = 2.2f;
+    // Along z: who stands there or beyond is out of reach of a sword at the front.
+    float BeyondFront() const;
 
     Fighter& fighter;
     Army& army;
@@ -112,8 +136,6 @@ protected:
     bool Is_Attack = true;
     // May leave its place to chase a foe while its army guards.
     bool IsBreak = true;
-    // The special attack that it has begun is still to hit.
-    bool isSpecialDue = false;
     // Seconds of this tick.
     float delta = 0;
 
@@ -121,13 +143,14 @@ private:
     void FollowOrders();
     void EnterState();
     void RunState();
-    void Speak() const;
+    void EndHaste();
     // Where it looks in its place.
     float RestYaw() const;
     // The way to its prey, with room for those beside it.
     engine::vec3 Approach(const BattleTarget& prey) const;
     // Whether that target has to come nearer, since the front is as far as it may go.
     bool IsBeyondFront(const BattleTarget& prey) const;
+    bool HoldsFire(const BattleTarget& prey) const;
     void Pose();
     void Slide();
     void Suffer();
@@ -138,7 +161,12 @@ private:
     engine::Handle<BattleTarget> struck;
     // A leader begins its first fight with its special attack.
     bool hasFought = false;
+    // Its special attack is still to hit.
+    bool isSpecialDue = false;
     bool wasOnAttack = false;
+    float haste = 1;
+    // By the battle's clock.
+    float afflictedUntil = 0;
     Pace pace;
     PlayStateType lastPlayStateType = PlayStateType::charge;
 };

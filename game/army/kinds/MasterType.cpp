@@ -12,6 +12,8 @@
 static constexpr int highestSpell = 9;
 // A spell on a headquarters strikes those who stand that near at once.
 static constexpr float impactRadius = 0.5f;
+// A guarding mage follows a foe no longer.
+static constexpr float longestPursuit = 100.5f / 60;
 
 bool MasterType::IsGuardingShaman() const
 {
@@ -21,7 +23,7 @@ bool MasterType::IsGuardingShaman() const
 // In his own half he even casts on his way home.
 bool MasterType::MayChase() const
 {
-    return IsGuardingShaman() ? fighter.GetPos().z >= Side::middle : FighterType::MayChase();
+    return IsGuardingShaman() ? IsInOwnHalf() : FighterType::MayChase();
 }
 
 float MasterType::Sight() const
@@ -29,11 +31,27 @@ float MasterType::Sight() const
     return IsGuardingShaman() ? fighter.strength.attackRang : FighterType::Sight();
 }
 
+bool MasterType::LosesFoe()
+{
+    if (IsGuardingShaman())
+        return fighter.foe && DistanceTo(*fighter.foe.get()) >= Sight();
+    eGuardTime = fighter.foe && !IsOnAttack() && eGuardTime < longestPursuit ? eGuardTime + delta : 0;
+    return eGuardTime >= longestPursuit;
+}
+
 void MasterType::Charge()
 {
-    if (IsGuardingShaman() && fighter.foe && DistanceTo(*fighter.foe.get()) >= Sight())
+    if (LosesFoe())
         fighter.foe = nullptr;
     FighterType::Charge();
+}
+
+// A guarding mage without a foe waits for his next spell in his place.
+void MasterType::Wait()
+{
+    FighterType::Wait();
+    if (army.side.isPlayer && !IsOnAttack() && !fighter.foe)
+        fighter.stateType = PlayStateType::charge;
 }
 
 bool MasterType::IsReady() const
@@ -69,7 +87,11 @@ void MasterType::Strike(BattleTarget& target)
     if (Fizzles(target))
         return;
     SkillMessage::Cast(Spell(target), target, fighter.shared_from_this());
-    GameAudio::PlayAudio(army.side.isPlayer ? "soure_leidianmofa" : "soure_huoyanmufa", target.GetPos(), 1);
+    // Fire is only heard where it meets walls or wheels.
+    if (army.side.isPlayer)
+        GameAudio::PlayAudio("soure_leidianmofa", target.GetPos(), 1);
+    else if (!dynamic_cast<Fighter*>(&target) && !dynamic_cast<JianTaBase*>(&target))
+        GameAudio::PlayAudio("soure_huoyanmufa", target.GetPos(), 1);
     if (&target == army.Foe().headquarters.get())
         Impact(target);
     // A cart takes the spell, and then the impact where it stands.
@@ -92,6 +114,7 @@ void MasterType::Impact(BattleTarget& headquarters)
 
 void MasterType::StrikeSpecially()
 {
+    coolingTime = army.battle.clock.now + fighter.strength.attackSpeed;
     army.battle.Rules().Summon(fighter);
 }
 
@@ -110,9 +133,9 @@ void MasterType::EventEnd()
 void MasterType::BreezeUp(int tier, int luckyNumber)
 {
     const float bonus = float(luckyNumber + 1) * 0.05f;
-    fighter.strength.attack = fighter.base.attack * (tier >= 1 ? 1 + bonus : 1);
+    fighter.strength.attack = fighter.Base().attack * (tier >= 1 ? 1 + bonus : 1);
     // What it has learned to bear it doesn't forget.
     if (tier >= 2)
-        fighter.Injury = 1 - bonus;
-    fighter.strength.attackSpeed = fighter.base.attackSpeed - (tier >= 3 ? float(luckyNumber) * 0.1f : 0);
+        injury = 1 - bonus;
+    fighter.strength.attackSpeed = fighter.Base().attackSpeed - (tier >= 3 ? float(luckyNumber) * 0.1f : 0);
 }

@@ -12,11 +12,13 @@ public:
 
     void EventEnd() override;
     void BreezeUp(int tier, int luckyNumber) override;
+    float Injury() const override { return injury; }
 
 protected:
     bool MayChase() const override;
     float Sight() const override;
     void Charge() override;
+    void Wait() override;
     void BeginAttack(BattleTarget& target) override;
     void Strike(BattleTarget& target) override;
     void RunAttack() override { Stop(); }
@@ -32,8 +34,12 @@ private:
     bool IsGuardingShaman() const;
     // A shaman's spell comes to nothing when its target is out of range by then.
     bool Fizzles(const BattleTarget& target) const;
+    bool LosesFoe();
     void Impact(BattleTarget& headquarters);
 
     // When it may cast again, by the battle's clock.
     float coolingTime = 0;
+    // Seconds for which a guarding mage has been after foes.
+    float eGuardTime = 0;
+    float injury = 1;
 };

@@ -15,17 +15,24 @@ namespace {
 constexpr int blowsPerLoad = 4;
 constexpr float hammerLength = 1;
 
-// Where miners stand around their field: towards the middle, and nearer to home than it or farther.
-// The last ones are for crowded fields.
-constexpr vec3 places[] = {{0.61f, 0, -0.35f}, {0, 0, -0.7f},       {0.61f, 0, 0.35f},
-                           {0, 0, 0.7f},       {-0.61f, 0, -0.35f}, {-0.61f, 0, 0.35f}};
+// Where miners stand around their field, in degrees from the side that looks home. The last ones are for
+// crowded fields.
+constexpr float places[] = {0, 45, -45, 90, -90, 135};
+// Of the length of his pick.
+constexpr float withinReach = 0.9f;
+// He delivers his load that far before the headquarters.
+constexpr float doorstep = 1;
 
-// In a rage miners hit faster; those of a higher level are fast already.
+// In a rage miners are faster; those of a higher level hit fast already.
 constexpr float rageSpeed = 2;
 constexpr float rageSpeedOfSkilled = 1.5f;
 constexpr int skilled = 4;
 
 } // namespace
+
+MillType::MillType(Fighter& fighter) : FighterType(fighter), Is_zao(std::exchange(army.needsBuilder, false))
+{
+}
 
 void MillType::Start()
 {
@@ -37,15 +44,19 @@ void MillType::Prepare(float)
     if (!fighter.field)
         ChooseField();
     // He goes on where a dismissed builder has stopped.
-    while (fighter.Is_zao && Idex < army.fences.size() && army.fences[Idex]->IsRaised())
+    while (Is_zao && Idex < army.fences.size() && army.fences[Idex]->IsRaised())
         ++Idex;
-    if (fighter.Is_zao && Idex >= army.fences.size())
-        fighter.Is_zao = false;
+    if (Is_zao && Idex >= army.fences.size())
+        Is_zao = false;
     // Back to work once nobody is near the gold any more.
-    if (fighter.Is_millBeak && !army.Foe().HasAnyBeyond(army.side.alarm)) {
-        fighter.Is_millBeak = false;
-        hideout.reset();
-    }
+    if (isFleeing && !army.Foe().HasAnyBeyond(army.side.alarm))
+        isFleeing = false;
+}
+
+void MillType::WasHit(float, Fighter*)
+{
+    if (fighter.Hp <= fighter.MaxHp * army.side.minersCourage && !army.side.isGoldRush)
+        isFleeing = true;
 }
 
 float MillType::ClipSpeed() const
@@ -53,7 +64,7 @@ float MillType::ClipSpeed() const
     const float speed = FighterType::ClipSpeed();
     if (!army.side.isPlayer || !army.battle.isBuff())
         return speed;
-    const bool isSkilled = fighter.strength.grade > skilled;
+    const bool isSkilled = fighter.stateType == PlayStateType::attack && fighter.strength.grade > skilled;
     return speed * (isSkilled ? rageSpeedOfSkilled : rageSpeed);
 }
 
@@ -64,76 +75,91 @@ void MillType::ChooseField()
     if (free == army.fields.end())
         return;
     const vec3 field = (*free)->GetPos();
-    const vec3 place = places[size_t((*free)->pursuers) % std::size(places)];
-    workplace = field + vec3(field.x < 0 ? place.x : -place.x, 0, army.side.depth(place.z));
+    const vec3 home = normalize(vec3(-field.x, 0, army.side.headquarters - field.z));
+    const float turn = places[size_t((*free)->pursuers) % std::size(places)];
+    workplace = field + fromAngles({0, turn, 0}) * home * army.side.pickLength * withinReach;
     fighter.field = free->get();
 }
 
 void MillType::Charge()
 {
-    if (fighter.Is_millBeak)
-        return Hide();
+    if (isFleeing)
+        return IsMoveRotate ? MillAbout() : Hide();
+    const Side& side = army.side;
     if (GoldNum > 0 && float(GoldNum) >= OnfildNum) {
-        Bank();
+        if (side.depth(fighter.GetPos().z) <= side.depth(side.headquarters) + doorstep)
+            Bank();
         return WalkTo(army.headquarters->GetPos());
     }
-    if (!fighter.Is_zao && !fighter.field)
-        return army.side.isGoldRush ? WalkTo({0, 0, army.Foe().side.headquarters}) : WalkToPlace();
+    if (!Is_zao && !fighter.field)
+        return side.isGoldRush ? WalkTo({0, 0, army.Foe().side.headquarters}) : WalkToPlace();
 
-    const vec3 place = fighter.Is_zao ? army.fences[Idex]->GetPos() : workplace;
-    WalkTo(place);
-    if (fighter.GetAgent().arrived() || (fighter.Is_zao && distance(fighter.GetPos(), place) < hammerLength))
+    WalkTo(Is_zao ? army.fences[Idex]->GetPos() : workplace);
+    if (HasReachedWork())
         fighter.stateType = PlayStateType::attack;
+}
+
+bool MillType::HasReachedWork() const
+{
+    return fighter.GetAgent().arrived() ||
+           (Is_zao ? DistanceTo(*army.fences[Idex]) < hammerLength
+                   : distance(fighter.GetPos(), fighter.field->GetPos()) < army.side.pickLength);
 }
 
 void MillType::Hide()
 {
-    Bank();
-    if (!hideout)
-        hideout = {fighter.mEndPos.x, 0, army.side.shelter};
-    WalkTo(*hideout);
+    // The player's delivers on his way past home; the enemy's load is safe as soon as he runs.
+    const Side& side = army.side;
+    if (!side.isPlayer || side.depth(fighter.GetPos().z) <= side.depth(side.headquarters))
+        Bank();
+    WalkTo({fighter.mEndPos().x, 0, side.shelter});
     if (!fighter.GetAgent().arrived())
         return;
     fighter.stateType = PlayStateType::sit;
-    // He can't keep still for long.
-    Random& random = Random::game();
-    hideout = {float(random.range(-2, 2)), 0,
-               army.side.shelter - army.side.forward * random.range(0.0f, 2.0f)};
-    restsUntil = army.battle.clock.now + float(random.range(3, 10));
+    const auto [least, most] = side.restSeconds;
+    restsUntil = army.battle.clock.now + float(Random::game().range(least, most + 1));
 }
 
-// Pays out at home, or on the way past it.
+void MillType::MillAbout()
+{
+    if (!hideout) {
+        Random& random = Random::game();
+        const auto x = float(random.range(-2, 2));
+        hideout = {x, 0, random.range(army.side.hideout[0], army.side.hideout[1])};
+    }
+    WalkTo(*hideout);
+    if (fighter.GetAgent().arrived())
+        hideout.reset();
+}
+
 void MillType::Bank()
 {
-    const Side& side = army.side;
-    if (GoldNum == 0 || side.depth(fighter.GetPos().z) > side.depth(side.headquarters) + 1)
-        return;
-    const int load = std::exchange(GoldNum, 0);
-    army.AddGold(load + int(float(load) * fighter.strength.bankingShare), true);
+    if (const int load = std::exchange(GoldNum, 0); load > 0)
+        army.AddGold(load + int(float(load) * fighter.strength.bankingShare), true);
 }
 
 void MillType::Attack()
 {
     Stop();
-    if (fighter.Is_millBeak || (!fighter.Is_zao && !fighter.field)) {
+    if (isFleeing || (!Is_zao && !fighter.field)) {
         fighter.stateType = PlayStateType::charge;
         return;
     }
-    LookAt(fighter.Is_zao ? army.fences[Idex]->GetPos() : fighter.field->GetPos());
+    LookAt(Is_zao ? army.fences[Idex]->GetPos() : fighter.field->GetPos());
     fighter.GetAnimator().setBool("Attack", true);
 }
 
 void MillType::Sit()
 {
     TurnTo(army.side.yaw());
-    if (fighter.Is_millBeak ? army.battle.clock.now >= restsUntil : fighter.field || fighter.Is_zao)
+    IsMoveRotate = isFleeing && army.battle.clock.now >= restsUntil;
+    if (isFleeing ? IsMoveRotate : fighter.field || Is_zao)
         fighter.stateType = PlayStateType::charge;
 }
 
 void MillType::EventGamePlay()
 {
-    GameAudio::PlayAudio("soure_qiaojishuijing", fighter.GetPos(), 1);
-    fighter.Is_zao ? Build() : Mine();
+    Is_zao ? Build() : Mine();
 }
 
 void MillType::Build()
@@ -146,6 +172,7 @@ void MillType::Mine()
 {
     if (!fighter.field)
         return;
+    GameAudio::PlayAudio("soure_qiaojishuijing", fighter.GetPos(), 1);
     GoldNum += int(fighter.strength.attack);
     fighter.field->Blood(GoldNum);
     if (army.side.isPlayer)

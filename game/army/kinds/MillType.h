@@ -9,13 +9,16 @@
 class MillType : public FighterType
 {
 public:
-    using FighterType::FighterType;
+    explicit MillType(Fighter& fighter);
 
     void Start() override;
     void EventGamePlay() override;
     void EventEnd() override;
+    void WasHit(float num, Fighter* attacker) override;
 
     int Load() const { return GoldNum; }
+    // He was hurt too badly, and flees.
+    bool Is_millBeak() const { return isFleeing; }
 
 protected:
     // He has his own work.
@@ -31,16 +34,23 @@ private:
     void Mine();
     void Bank();
     void Hide();
+    void MillAbout();
+    bool HasReachedWork() const;
     void ChooseField();
 
     // The load, and how much it can carry.
     int GoldNum = 0;
     float OnfildNum = 0;
-    // The next fence to raise.
+    // He raises the fences of his army, and which is the next.
+    bool Is_zao;
     size_t Idex = 0;
     // Beside his field.
     engine::vec3 workplace{0};
-    // While he hides from the foe: where, and until when he rests there, by the battle's clock.
-    std::optional<engine::vec3> hideout;
+
+    bool isFleeing = false;
+    // In his shelter, by the battle's clock. Afterwards he never keeps still again, and goes from place to
+    // place.
     float restsUntil = 0;
+    bool IsMoveRotate = false;
+    std::optional<engine::vec3> hideout;
 };

@@ -39,6 +39,7 @@ void MonterTypeZhaDan::Sit()
 
 void MonterTypeZhaDan::Strike(BattleTarget& target)
 {
+    Reload();
     Shot::Fire("zhadan", fighter.GetPos(), target.GetPos(), fighter.strength.attack,
                fighter.shared_from_this());
 }

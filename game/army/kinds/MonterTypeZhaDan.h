@@ -11,7 +11,6 @@ public:
     void Start() override;
     void PlayDead() override;
     bool StandsFirm() const override { return true; }
-    const char* DeathSound() const override { return "soure_zhadanrenbaozha"; }
 
 protected:
     void Prepare(float SecTime) override;

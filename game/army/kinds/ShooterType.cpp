@@ -9,7 +9,11 @@
 
 namespace {
 
-constexpr float longestAim = 0.4f;
+// A monster's pause has up to so many steps.
+constexpr int reloadSteps = 20;
+constexpr float reloadStep = 0.02f;
+constexpr float longestHesitation = 0.5f;
+
 constexpr float betweenArrows = 9;
 constexpr int specialVolley = 7;
 constexpr int leadersVolley = 3;
@@ -26,17 +30,35 @@ struct Luck
     int arrows;
 };
 constexpr Luck lucks[] = {{1.05f, 1}, {1.08f, 1}, {1.08f, 2}, {1.09f, 2}, {1.1f, 2}, {1.12f, 3}};
+// With dice they see that far, and a little farther where the third tier makes them shoot farthest.
+constexpr float luckySight = 10;
+constexpr float keenSight = 11;
+constexpr int keenFrom = 5;
 
 } // namespace
 
 void ShooterType::Start()
 {
-    TakeAim();
+    Random& random = Random::game();
+    if (!army.side.isPlayer)
+        maxAttackTime = reloadStep * float(random.range(0, reloadSteps));
+    timeAttackRandom = random.range(0.0f, longestHesitation);
+    Reload();
 }
 
-void ShooterType::TakeAim()
+void ShooterType::Reload()
 {
-    aimsUntil = army.battle.clock.now + Random::game().range(0.0f, longestAim);
+    aimsUntil = army.battle.clock.now + maxAttackTime;
+}
+
+void ShooterType::Engage(const BattleTarget& prey)
+{
+    if (!IsOnAttack()) {
+        if ((timeAttackRandom -= delta) > 0)
+            return WalkTo(prey.GetPos());
+        timeAttackRandom = Random::game().range(0.0f, longestHesitation);
+    }
+    FighterType::Engage(prey);
 }
 
 void ShooterType::Attack()
@@ -54,11 +76,11 @@ const char* ShooterType::ClipOf(PlayStateType state) const
 void ShooterType::Strike(BattleTarget& target)
 {
     GameAudio::PlayAudio("soure_gongjiansheji", fighter.GetPos(), 1);
-    TakeAim();
-    if (fighter.IsLeader())
+    Reload();
+    const bool isFighter = dynamic_cast<Fighter*>(&target);
+    if (isFighter && fighter.IsLeader())
         return Volley(Graded("jingyingguai_gongjian_", 1, lastVolley), leadersVolley);
-    const int arrows =
-        &target == fighter.foe.get() ? std::min(fighter.strength.zizpiqijian, int(std::size(beside))) : 1;
+    const int arrows = isFighter ? std::min(fighter.strength.zizpiqijian, int(std::size(beside))) : 1;
     for (int i = 0; i < arrows; ++i)
         Shot::Fire(!army.side.isPlayer ? "monterflybow"
                    : i == 0            ? "bow"
@@ -67,11 +89,16 @@ void ShooterType::Strike(BattleTarget& target)
                    fighter.shared_from_this());
 }
 
+// The special volley goes straight down the field.
+void ShooterType::RunAttack()
+{
+    Stop();
+    LookAt(fighter.GetPos() + vec3(0, 0, army.side.forward));
+}
+
 void ShooterType::StrikeSpecially()
 {
     GameAudio::PlayAudio("soure_gongjiansheji", fighter.GetPos(), 1);
-    if (fighter.foe)
-        LookAt(fighter.foe->GetPos());
     Volley(army.side.isPlayer ? Graded("bow_army", 1, lastVolley)
                               : Graded("monterflybow", 1, lastMonstersVolley),
            specialVolley);
@@ -91,12 +118,13 @@ void ShooterType::Volley(const std::string& arrow, int arrows)
 void ShooterType::BreezeUp(int tier, int luckyNumber)
 {
     const Luck luck = tier >= 2 ? lucks[luckyNumber - 1] : Luck{1, 1};
-    const Fighter::Strength& base = fighter.base;
+    const Fighter::Strength& base = fighter.Base();
     Fighter::Strength& strength = fighter.strength;
-    strength.attackSpeed = base.attackSpeed + (tier >= 1 ? float(luckyNumber) * 0.06f : 0);
+    // Only those who were there at the first tier have learned its speed.
+    if (tier <= 1)
+        strength.attackSpeed = base.attackSpeed + float(tier * luckyNumber) * 0.06f;
     strength.attack = base.attack * luck.attack;
     strength.zizpiqijian = luck.arrows;
     strength.attackRang = base.attackRang + (tier >= 3 ? float(luckyNumber) * 0.5f : 0);
-    // Nobody shoots farther than he sees.
-    strength.rayDistans = std::max(base.rayDistans, strength.attackRang + 1);
+    strength.rayDistans = tier >= 3 && luckyNumber >= keenFrom ? keenSight : luckySight;
 }

@@ -13,16 +13,22 @@ public:
 
 protected:
     void Attack() override;
-    void RunAttack() override { Stop(); }
+    void Engage(const BattleTarget& prey) override;
+    void RunAttack() override;
     void Strike(BattleTarget& target) override;
     void StrikeSpecially() override;
     const char* ClipOf(PlayStateType state) const override;
+    // A monster needs a moment after each shot.
+    void Reload();
 
 private:
-    void TakeAim();
     // So many arrows at once that fly flat and apart.
     void Volley(const std::string& arrow, int arrows);
 
-    // By the battle's clock: nobody shoots in step with the others.
+    // A monster's own seconds from a shot until he may draw again, and when that is by the battle's clock.
+    float maxAttackTime = 0;
     float aimsUntil = 0;
+    // Who guards goes on for a moment once his foe is in range, so that nobody shoots in step with the
+    // others.
+    float timeAttackRandom = 0;
 };

@@ -49,8 +49,7 @@ float SwordType::Sight() const
 // Foes whom he may not reach are left to those who shoot.
 float SwordType::LastPrey() const
 {
-    return IsOnAttack() && !army.Foe().HasHome() ? FrontPlace().z + army.side.forward * offFront
-                                                 : FighterType::LastPrey();
+    return IsOnAttack() && !army.Foe().HasHome() ? BeyondFront() : FighterType::LastPrey();
 }
 
 const char* SwordType::ClipOf(PlayStateType state) const
@@ -76,12 +75,22 @@ void SwordType::BeginAttack(BattleTarget& target)
     fighter.GetAnimator().setBool(clip, true);
 }
 
+// Monsters know no luck.
+void SwordType::RollCritical()
+{
+    isCritical = army.side.isPlayer && Random::game().range(0, 100) <= fighter.strength.attackStrike;
+}
+
+float SwordType::Force() const
+{
+    return fighter.strength.attack * (isCritical ? critical : 1);
+}
+
 void SwordType::Strike(BattleTarget& target)
 {
     fighter.Flash("eff_attack", 0.12f);
-    Random& random = Random::game();
-    fighter.Is_crit = random.range(0, 100) <= fighter.strength.attackStrike;
-    const float attack = fighter.strength.attack * (fighter.Is_crit ? critical : 1);
+    RollCritical();
+    const float attack = Force();
     // Buildings don't step aside.
     const Handle<Fighter> foe = dynamic_cast<Fighter*>(&target);
     if (!foe)
@@ -91,35 +100,57 @@ void SwordType::Strike(BattleTarget& target)
 
     GameAudio::PlayAudio(Random::decoration().range(0, 10) < 6 ? "soure_jizhong" : "soure_pengzhuang",
                          fighter.GetPos(), 1);
-    const int roll = random.range(0, 10);
+    const int roll = Random::game().range(0, 10);
     const bool isThrown = isHeavy || roll < habits.throwing;
     const bool isMoved = isThrown || roll < habits.throwing + habits.pushing;
     target.Blood(isMoved ? attack * heavyBlow : attack, &fighter);
     if (isMoved && foe)
-        foe->Knock(foe->GetPos() - fighter.GetPos(), isThrown);
+        foe->Knock(foe->GetPos() - fighter.GetPos(), isThrown ? Blow::Throw : Blow::Push);
 }
 
-// --- running foes down
+// --- waiting
 
+// Behind his shield, as long as foes are about.
 void SwordType::Sit()
 {
-    crashNum = 0;
+    if (!IsOnAttack()) {
+        crashNum = 0;
+        Is_cashfangshou = true;
+    }
     FighterType::Sit();
-    if (fighter.stateType == PlayStateType::sit && !IsOnAttack() && army.isThreatened)
+    if (fighter.stateType == PlayStateType::sit && (IsOnAttack() ? SeesFoe() : army.isThreatened))
         fighter.stateType = PlayStateType::graud;
 }
 
-// Behind his shield, as long as foes are about.
 void SwordType::Wait()
 {
     fighter.stateType = PlayStateType::sit;
     Sit();
 }
 
+// --- running foes down
+
+void SwordType::Prepare(float)
+{
+    const float now = army.battle.clock.now;
+    if (!IsOnAttack()) {
+        // Who has chased a foe too far goes home.
+        IsBreak = IsBreak && IsInOwnHalf();
+    } else if (!IsCrash && now - lastTime > crashSeconds) {
+        IsCrash = true;
+        lastTime = now;
+    }
+}
+
+void SwordType::OrdersChanged()
+{
+    lastTime = army.battle.clock.now;
+}
+
 void SwordType::Charge()
 {
     FighterType::Charge();
-    if (fighter.stateType == PlayStateType::charge && fighter.foe && MayCrash())
+    if (fighter.foe && MayCrash())
         fighter.stateType = PlayStateType::crash;
 }
 
@@ -128,14 +159,20 @@ bool SwordType::MayCrash()
     if (!army.battle.Rules().MayCrash(fighter))
         return false;
     if (!IsOnAttack())
-        return army.formationType == FormationType::FormationFive && fighter.SetIdex < ambushers &&
-               std::exchange(crashNum, habits.mostCrashes) == 0;
-    const float now = army.battle.clock.now;
-    if (fighter.SetIdex >= inFront || crashNum >= habits.mostCrashes || now < nextCrash)
+        return army.formationType == FormationType::FormationFive && fighter.SetIdex() < ambushers &&
+               std::exchange(Is_cashfangshou, false);
+    // Farther back a monster saves his chances, and a warrior loses them.
+    const bool isInFront = fighter.SetIdex() < inFront;
+    if (!IsCrash || crashNum >= habits.mostCrashes || !(isInFront || army.side.isPlayer))
         return false;
+    IsCrash = false;
     ++crashNum;
-    nextCrash = now + crashSeconds;
-    return Random::game().range(0, 10) >= 7;
+    return isInFront && Random::game().range(0, 10) >= 7;
+}
+
+bool SwordType::IsHurling() const
+{
+    return fighter.stateType == PlayStateType::crash;
 }
 
 void SwordType::Crash()
@@ -158,11 +195,11 @@ void SwordType::RunDown(Fighter& foe)
     const vec3 away = foe.GetPos() - fighter.GetPos();
     const bool isDeadly = Random::game().range(0, 10) == 9;
     if (foe.IsLarge()) {
-        foe.Blood(fighter.strength.attack, &fighter);
-        foe.Knock(away, false);
+        foe.Blood(Force(), &fighter);
+        foe.Knock(away, Blow::Push);
     } else {
         foe.Blood(isDeadly ? foe.Hp : foe.MaxHp / 2, &fighter);
-        foe.BlowUp(away);
+        foe.Knock(away, Blow::Blast);
     }
 }
 
@@ -170,10 +207,10 @@ void SwordType::RunDown(Fighter& foe)
 
 void SwordType::RunAttack()
 {
-    if (!isSpecialDue)
+    if (IsRun_Attack)
         return Stop();
     const vec3 ahead = fighter.GetPos() + vec3(0, 0, army.side.forward);
-    WalkTo(fighter.foe ? fighter.foe->GetPos() : ahead);
+    WalkTo(fighter.foe && army.side.isPlayer ? fighter.foe->GetPos() : ahead);
 }
 
 void SwordType::StrikeSpecially()
@@ -182,9 +219,11 @@ void SwordType::StrikeSpecially()
     const vec3 from = fighter.GetPos();
     const vec3 to = fighter.foe ? fighter.foe->GetPos() : from + vec3(0, 0, army.side.forward);
     LookAt(to);
+    IsRun_Attack = true;
+    RollCritical();
     GameAudio::PlayAudio("soure_daorenjinqi", from, 1);
     Shot::Fire(Graded(army.side.isPlayer ? "eff_attack6_army_" : "eff_attack6_monster_", 0, lastAirBlade),
-               from + breast, to + breast, fighter.strength.attack, fighter.shared_from_this());
+               from + breast, to + breast, Force(), fighter.shared_from_this());
 }
 
 // --- luck
@@ -197,7 +236,18 @@ void SwordType::BreezeUp(int tier, int luckyNumber)
     hedgeNum = tier >= 3 ? 3 * luckyNumber + 7 : 0;
 }
 
-void SwordType::PlayReboundDamage(Fighter& attacker, float num)
+bool SwordType::Dodges() const
+{
+    return army.side.isPlayer && Random::game().range(0, 100) <= hedgeNum;
+}
+
+void SwordType::WasHit(float num, Fighter* attacker)
+{
+    if (attacker)
+        PlayReboundDamage(*attacker, num);
+}
+
+void SwordType::PlayReboundDamage(Fighter& attacker, float num) const
 {
     if (ReboundDamage < 0 || Random::game().range(0, 100) > ReboundDamage)
         return;

@@ -21,11 +21,15 @@ public:
     explicit SwordType(Fighter& fighter);
     SwordType(Fighter& fighter, const Habits& habits);
 
-    int DodgePercent() const override { return hedgeNum; }
-    void PlayReboundDamage(Fighter& attacker, float num) override;
+    bool Is_crit() const override { return isCritical; }
+    bool IsHurling() const override;
+    bool Dodges() const override;
+    void WasHit(float num, Fighter* attacker) override;
     void BreezeUp(int tier, int luckyNumber) override;
 
 protected:
+    void Prepare(float SecTime) override;
+    void OrdersChanged() override;
     void Sit() override;
     void Wait() override;
     void Charge() override;
@@ -43,16 +47,29 @@ protected:
 
 private:
     bool MayCrash();
+    // For the blow that hits now.
+    void RollCritical();
+    float Force() const;
+    void PlayReboundDamage(Fighter& attacker, float num) const;
 
     const Habits habits;
     // The swing knocks over whom it hits.
     bool isHeavy = false;
-    // Decisions since it last stood in its place, and when the next one is due, by the battle's clock.
+    bool isCritical = false;
+    // It has sent a blade of air before, and no longer takes a run-up for one.
+    bool IsRun_Attack = false;
+
+    // --- running foes down
+    // On attack: it may think of it, again some seconds after that time of the battle's clock, and so often
+    // it has since it last stood in its place.
+    bool IsCrash = true;
+    float lastTime = 0;
     int crashNum = 0;
-    float nextCrash = 0;
+    // Out of an ambush, once.
+    bool Is_cashfangshou = true;
 
     // --- rolls of a hundred up to these are lucky; see LuckyNumber
-    int hedgeNum = -1;
+    int hedgeNum = 0;
     int ReboundDamage = -1;
     // Share of a hit that its attacker gets back.
     float shahai = 0;

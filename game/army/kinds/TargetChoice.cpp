@@ -30,20 +30,25 @@ void TargetChoice::Run(float SecTime, const Orders& orders)
 
 void TargetChoice::ChooseFoe(const Orders& orders)
 {
+    seesFoe = false;
     if (!orders.mayChase || army.IsLuring() || army.Foe().IsLuring()) {
         fighter.foe = nullptr;
         return;
     }
+    const vec3 here = fighter.GetPos();
     Fighter* best = nullptr;
     float least = std::numeric_limits<float>::max();
     for (const auto& foe : army.Foe().fighters) {
-        if (!foe->IsAlive() || foe->Is_wushi ||
-            army.side.depth(foe->GetPos().z) >= army.side.depth(orders.lastPrey))
+        if (!foe->IsAlive() || foe->strength.Is_wushi)
+            continue;
+        const vec3 place = foe->GetPos();
+        const float distance = glm::distance(here, place);
+        const bool isSeen = distance <= orders.sight;
+        seesFoe = seesFoe || isSeen;
+        if (army.side.depth(place.z) >= army.side.depth(orders.lastPrey))
             continue;
         const bool isHeld = foe.get() == fighter.foe.get();
         const int others = foe->IsBoss() ? 0 : foe->pursuers - isHeld;
-        const float distance = fighter.DistanceTo(*foe);
-        const bool isSeen = distance <= orders.sight;
         const bool isFree = others < mostPursuers;
         const float cost = distance + float(others) - (isHeld ? loyalty : 0);
         if (cost < least && (isHeld && army.side.isStubborn ? isSeen || isFree : isSeen && isFree)) {
@@ -54,14 +59,16 @@ void TargetChoice::ChooseFoe(const Orders& orders)
     fighter.foe = best;
 }
 
+// The first in sight, and then any earlier one that is as near.
 void TargetChoice::ChooseCart()
 {
-    BattleTarget* nearest = nullptr;
-    for (const auto& cart : army.Foe().carts)
-        if (cart && cart->IsAlive() && (!nearest || fighter.DistanceTo(*cart) < fighter.DistanceTo(*nearest)))
-            nearest = cart.get();
-    const bool isSeen = nearest && fighter.DistanceTo(*nearest) <= fighter.strength.rayDistans;
-    fighter.cart = isSeen ? nearest : nullptr;
+    const bool isHeld = fighter.cart && fighter.cart->IsAlive();
+    const float farthest = isHeld ? fighter.DistanceTo(*fighter.cart.get()) : fighter.strength.rayDistans;
+    const auto& carts = army.Foe().carts;
+    const auto found = std::ranges::find_if(carts, [&](const auto& cart) {
+        return cart && cart->IsAlive() && fighter.DistanceTo(*cart) <= farthest;
+    });
+    fighter.cart = found != carts.end() ? found->get() : nullptr;
 }
 
 void TargetChoice::ChooseFence()
@@ -69,9 +76,12 @@ void TargetChoice::ChooseFence()
     ResistBase* best = nullptr;
     float least = 0;
     for (const auto& fence : army.Foe().fences) {
-        const float cost =
-            fighter.DistanceTo(*fence) + float(fence->pursuers - (fence.get() == fighter.fence.get()));
-        if (fence->IsAlive() && (!best || cost < least)) {
+        const int others = fence->pursuers - (fence.get() == fighter.fence.get());
+        if (!fence->IsAlive() || others >= army.side.perFence)
+            continue;
+        // A raid is after one breach.
+        const float cost = fighter.IsSaoRao() ? 0 : fighter.DistanceTo(*fence) + float(others);
+        if (!best || cost < least) {
             best = fence.get();
             least = cost;
         }

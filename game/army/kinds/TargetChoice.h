@@ -22,6 +22,9 @@ public:
     // Each tick. Not everything is looked at every time.
     void Run(float SecTime, const Orders& orders);
 
+    // Also one whom it has to leave alone.
+    bool SeesFoe() const { return seesFoe; }
+
 private:
     void ChooseFoe(const Orders& orders);
     void ChooseCart();
@@ -32,4 +35,5 @@ private:
     Army& army;
     float sinceFoe = 0;
     float sinceFence = 0;
+    bool seesFoe = false;
 };

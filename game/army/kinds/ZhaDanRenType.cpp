@@ -26,12 +26,12 @@ void ZhaDanRenType::Prepare(float)
     const bool isAttacked = army.Foe().IsAttacking();
     if (std::exchange(wasAttacked, isAttacked) && !isAttacked)
         army.battle.clock.After(
-            recallSeconds, [this] { fighter.Is_millBeak = true; }, this);
+            recallSeconds, [this] { Is_zhaDanRenBreak = true; }, this);
 }
 
 void ZhaDanRenType::Charge()
 {
-    if (!fighter.Is_millBeak)
+    if (!Is_zhaDanRenBreak)
         return FighterType::Charge();
     WalkTo({fighter.GetPos().x, 0, 0});
     if (fighter.GetPos().z < home)

@@ -12,7 +12,6 @@ public:
 
     void PlayDead() override;
     bool StandsFirm() const override { return true; }
-    const char* DeathSound() const override { return "soure_zhadanrenbaozha"; }
 
 protected:
     bool IsOnAttack() const override { return true; }
@@ -22,4 +21,6 @@ protected:
 
 private:
     bool wasAttacked = false;
+    // He was called back.
+    bool Is_zhaDanRenBreak = false;
 };

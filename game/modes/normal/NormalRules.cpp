@@ -49,7 +49,7 @@ bool NormalRules::IsSpared(Fighter& victim)
 
 float NormalRules::BombHarm(const Fighter&, const Fighter& victim) const
 {
-    return victim.MaxHp * (victim.IsBoss() ? bombHarmToBosses : bombHarm);
+    return victim.MaxHp * (victim.type > ArmyType::eArmyMill_4 ? bombHarmToBosses : bombHarm);
 }
 
 float NormalRules::BlastHarm(const Fighter&, const Fighter& victim) const

@@ -7,6 +7,8 @@ namespace {
 
 // A crowd waits nearer to the middle.
 constexpr float crowdsGuard = 65;
+// Waves first get clear of their portal.
+constexpr float beforePortal = 76;
 
 Side inGoldRush(Side side)
 {
@@ -20,6 +22,12 @@ Side asCrowd(Side side)
     return side;
 }
 
+Side inWaves(Side side)
+{
+    side.firstStrike = beforePortal;
+    return side;
+}
+
 } // namespace
 
 const Side& levelSide(const Side& usual)
@@ -27,12 +35,15 @@ const Side& levelSide(const Side& usual)
     static const Side rushingPlayer = inGoldRush(Side::player);
     static const Side rushingEnemy = inGoldRush(Side::enemy);
     static const Side crowd = asCrowd(Side::enemy);
+    static const Side waves = inWaves(Side::enemy);
 
     switch (LevelMessage::Instance().TypeOf(PlayerDate::GetCurLevel())) {
     case LevelAttackType::LevelSnatch:
         return usual.isPlayer ? rushingPlayer : rushingEnemy;
     case LevelAttackType::LevelAwave:
         return usual.isPlayer ? usual : crowd;
+    case LevelAttackType::LevelDefemd:
+        return usual.isPlayer ? usual : waves;
     default:
         return usual;
     }

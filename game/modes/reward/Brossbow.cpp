@@ -6,9 +6,10 @@
 #include "game/army/hits/AnimationEvent.h"
 #include "game/army/hits/Shot.h"
 #include "game/army/hits/TriggerEnter.h"
+#include "game/army/stage/Battle.h"
 #include "game/army/stage/BattlePrefab.h"
 
-static constexpr float width = 0.4f;
+static constexpr float width = 0.5f;
 static constexpr float bowSpeed = 4;
 static constexpr vec3 muzzle{0, 0.7f, 1};
 static constexpr float loadSeconds = 0.3f;
@@ -22,6 +23,7 @@ Brossbow::Brossbow(Army& army, vec3 start, vec3 endPos, float hp)
     Hp = MaxHp = hp;
     girth = width;
     mObj->get<TriggerEnter>("").setMessage(this);
+    mObj->get("wujian_new_nujian").setActive(true);
     Animator& bow = mObj->get<Animator>("Bow");
     bow.clearBools();
     bow.speed = bowSpeed;
@@ -37,9 +39,7 @@ void Brossbow::Update(float SecTime)
         return;
     mPos.z = std::min(mPos.z + m_move * SecTime, mEndPos.z);
     mObj->setWorldPosition(mPos);
-    loadsIn -= SecTime;
     sparksFor -= SecTime;
-    mObj->get("wujian_new_nujian").setActive(loadsIn <= 0);
     mObj->get("effshouji").setActive(sparksFor > 0);
 }
 
@@ -47,7 +47,7 @@ void Brossbow::LaunchArrows()
 {
     if (!IsAlive() || Is_move() || std::exchange(isFiring, true))
         return;
-    loadsIn = 0;
+    ShowBoltSoon(Bolt::Gone);
     Animator& bow = mObj->get<Animator>("Bow");
     bow.setBool("IsAttack", true);
     // The last shot may have gone in this very tick, and its clip be still running.
@@ -58,10 +58,21 @@ void Brossbow::AnimtorFir()
 {
     isFiring = false;
     mObj->get<Animator>("Bow").clearBools();
-    loadsIn = loadSeconds;
+    ShowBoltSoon(Bolt::Loaded);
     // A bolt has no attack of its own: it takes a share of whom it hits.
     Shot::Fire("jian", mPos + muzzle, mPos + muzzle + vec3(0, 0, 1), 0, army);
     GameAudio::PlayAudio("soure_gongjiansheji", mPos, 1);
+}
+
+void Brossbow::ShowBoltSoon(Bolt bolt)
+{
+    army.battle.clock.After(
+        loadSeconds,
+        [this, bolt] {
+            if (IsAlive())
+                mObj->get("wujian_new_nujian").setActive(bolt == Bolt::Loaded);
+        },
+        this);
 }
 
 void Brossbow::Blood(float num, Fighter*)

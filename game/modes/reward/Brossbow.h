@@ -21,7 +21,15 @@ public:
     void Blood(float num, Fighter* attacker) override;
 
 private:
+    enum class Bolt
+    {
+        Gone,
+        Loaded,
+    };
+
     void AnimtorFir();
+    // The one that lies on it.
+    void ShowBoltSoon(Bolt bolt);
     void Dead();
 
     engine::Handle<engine::Object> mObj;
@@ -29,7 +37,6 @@ private:
     const engine::vec3 mEndPos;
     const float m_move;
     bool isFiring = false;
-    // Seconds until a bolt lies on it again, and until the sparks of a hit are gone.
-    float loadsIn = 0;
+    // Seconds until the sparks of a hit are gone.
     float sparksFor = 0;
 };

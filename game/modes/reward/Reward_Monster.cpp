@@ -32,8 +32,8 @@ void Reward_Monster::SendTargets(float seconds)
     for (int i = 0; i < targets; ++i)
         battle.clock.After(betweenTargets * float(i), [this, i] {
             Fighter& target = Send(ArmyType::eArmySword_1, targetsDepth + i);
-            target.IsRunAway = true;
-            target.post = target.mEndPos = target.GetPos();
+            target.RunAway();
+            target.HoldPost(target.GetPos());
         });
     battle.clock.After(seconds, [this] { battle.ChangeArmyState(battle.enemy, ArmyStateType::eAttack); });
 }

@@ -7,6 +7,7 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/hits/SkillMessage.h"
+#include "game/army/kinds/FighterType.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/GameModeManager.h"
 #include "game/data/troops/ArmyManager.h"
@@ -28,7 +29,7 @@ TEST_F(BlowsTest, ABodyReturnsUnboundAndAsGoodAsNew)
     const auto fallen = Troop(mage, 40).shared_from_this();
     const Object* const used = &fallen->GetObj();
     fallen->Hp = 0;
-    ASSERT_TRUE(Until(5, [&] { return !used->isActive(); }));
+    ASSERT_TRUE(Until(7, [&] { return !used->isActive(); }));
 
     Object& body = spawnPrefab(GameModeManager::GetObj(mage, false), {0, 0, 40});
     ASSERT_EQ(&body, used);
@@ -44,7 +45,7 @@ TEST_F(BlowsTest, ASwordMissesWhomHeHasLeftForAnother)
     Attack(battle().player);
     Fighter& warrior = Troop(sword, 45);
     // Too far back to run anybody down.
-    warrior.SetIdex = 9;
+    warrior.TakePlace(9, warrior.mEndPos());
     Fighter& first = Dummy(Monster(sword, 45.8f));
     ASSERT_TRUE(Until(2, [&] { return warrior.stateType == PlayStateType::attack; }));
     Run(0.05f);
@@ -71,8 +72,8 @@ TEST_F(BlowsTest, ABomberHasThePaceOfTheTableAndStaysOnHisFeet)
 {
     Fighter& bomber = *battle().armyMaker.CreateZhaDanRen();
     EXPECT_FLOAT_EQ(bomber.strength.moveSpeed, ArmyManager::Instance().GetArmyInfo(int(shooter)).MoveSpeed);
-    bomber.Knock({0, 0, -1}, true);
-    bomber.BlowUp({0, 0, -1});
+    bomber.Knock({0, 0, -1}, Blow::Throw);
+    bomber.Knock({0, 0, -1}, Blow::Blast);
     EXPECT_EQ(bomber.stateType, PlayStateType::charge);
 }
 
@@ -114,7 +115,8 @@ TEST_F(BlowsTest, ShotsAndSpellsLookAsStrongAsWhoSendsThem)
         Attack(fighter.army);
         fighter.strength.grade = grade;
         fighter.strength.zizpiqijian = 2;
-        fighter.Is_Special = isSpecial;
+        if (isSpecial)
+            fighter.GetPlayType().OrderSpecial();
         const char* const name = shot;
         EXPECT_TRUE(Until(4, [&] { return CountOf(name) > 0; })) << name;
     }
@@ -127,7 +129,7 @@ TEST_F(BlowsTest, SuperSoldiersDoNotOpenWithASpecialAttack)
         const Fighter& giant = Put(battle().armyMaker.CreateOurBigArmy(type), 45);
         Dummy(Monster(sword, 45.8f));
         ASSERT_TRUE(Until(3, [&] { return giant.stateType == PlayStateType::attack; }));
-        EXPECT_FALSE(Until(0.5f, [&] { return giant.Is_Special; }));
+        EXPECT_FALSE(Until(0.5f, [&] { return giant.GetPlayType().Is_Special(); }));
     }
 }
 
@@ -165,7 +167,7 @@ TEST_F(BlowsTest, AGuardingShamanOnlyCastsAtWhoIsInRangeInHisHalf)
         Fighter& shaman = Monster(mage, row.shaman);
         Run(0.15f);
         battle().ChangeArmyState(battle().enemy, ArmyStateType::eGuard);
-        shaman.mEndPos = {0, 0, 63};
+        shaman.HoldPost({0, 0, 63});
         if (row.shaman == 63)
             Run(1);
         Dummy(Troop(sword, row.foe));

@@ -25,10 +25,10 @@ TEST_P(BossTest, RampagesOnceAndIsHarderToHurtAfterwards)
     const float attack = boss.strength.attack;
     boss.Blood(boss.MaxHp * 0.69f, nullptr);
     Run(0.1f);
-    EXPECT_FALSE(boss.Is_wudi);
+    EXPECT_FALSE(boss.Is_wudi());
     boss.Blood(boss.MaxHp * 0.21f, nullptr);
     Run(0.1f);
-    EXPECT_TRUE(boss.Is_wudi);
+    EXPECT_TRUE(boss.Is_wudi());
     const float health = boss.Hp;
     boss.Blood(1000, nullptr);
     EXPECT_EQ(boss.Hp, health);
@@ -71,7 +71,7 @@ TEST_F(EnemyTest, TheApeManGetsFasterEvenIfAnOrderCutsHisRampageShort)
     Run(0.1f);
     battle.ChangeArmyState(battle.enemy, ArmyStateType::eAttack);
     Run(4);
-    EXPECT_FLOAT_EQ(boss.strength.attackSpeed, boss.base.attackSpeed + 0.2f);
+    EXPECT_FLOAT_EQ(boss.strength.attackSpeed, boss.Base().attackSpeed + 0.2f);
 }
 
 TEST_F(EnemyTest, GuardiansBackAwayToTheirPostAfterABlow)
@@ -83,14 +83,14 @@ TEST_F(EnemyTest, GuardiansBackAwayToTheirPostAfterABlow)
         Fighter& archer = *battle.armyMaker.CreateArmy(ArmyType::eArmyShooter_2);
         archer.Hp = archer.MaxHp = 1e7f;
         archer.strength.moveSpeed = 0;
-        archer.GetObj().setWorldPosition(boss.mEndPos - vec3(0, 0, 9));
+        archer.GetObj().setWorldPosition(boss.mEndPos() - vec3(0, 0, 9));
         float nearest = boss.GetPos().z, longestWayBack = 0;
         for (int step = 0; step < 100; ++step) {
             Run(0.1f);
             nearest = std::min(nearest, boss.GetPos().z);
             longestWayBack = std::max(longestWayBack, boss.GetPos().z - nearest);
         }
-        EXPECT_NEAR(nearest, boss.mEndPos.z - 3, 0.3f) << level;
+        EXPECT_NEAR(nearest, boss.mEndPos().z - 3, 0.3f) << level;
         EXPECT_GT(longestWayBack, 0.5f) << level;
     }
 }

@@ -66,7 +66,7 @@ TEST_F(EnemyTest, TheFirstRaidsAreSmall)
             manager.mCurMode()->monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
         for (int seconds = 0; seconds < 30 && !battle.enemy.IsHarassType; ++seconds)
             Run(1);
-        const auto isOut = [](const auto& fighter) { return fighter->IsSaoRao; };
+        const auto isOut = [](const auto& fighter) { return fighter->IsSaoRao(); };
         const auto size = std::ranges::count_if(battle.enemy.fighters, isOut);
         raids += size > 0;
         EXPECT_TRUE(size == 0 || size == 5 || size == 6) << size;
@@ -144,7 +144,7 @@ TEST_F(RaidTest, WaitsWhileThePlayerPauses)
     manager.ResumeGame(ModeLogicManager::Pause::Player);
 
     const auto raiders = [&] {
-        return std::ranges::count_if(battle.enemy.fighters, [](const auto& f) { return f->Is_qixi; });
+        return std::ranges::count_if(battle.enemy.fighters, [](const auto& f) { return f->Is_qixi(); });
     };
     Run(4);
     EXPECT_GE(raiders(), 2);
@@ -255,11 +255,11 @@ TEST_F(EnemyTest, WhoWasAtThePortalIsRemindedInHisNextFight)
 {
     ModeLogicBase& battle = Level(14);
     Fighter& scout = *battle.armyMaker.CreateArmy(ArmyType::eArmySword_1);
-    scout.Is_wudi = true;
+    scout.Shield(1e6f);
     Run(10.2f);
     scout.GetObj().setWorldPosition({0, 0, 61});
     Run(0.05f);
-    scout.GetObj().setWorldPosition(scout.mEndPos);
+    scout.GetObj().setWorldPosition(scout.mEndPos());
     for (const auto& monster : battle.enemy.fighters)
         if (monster->type != ArmyType::eArmySword_1)
             monster->Hp = 0;
@@ -291,9 +291,9 @@ TEST_F(EnemyTest, ElitesStandBeforeTheOthers)
         manager.mCurMode()->monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
     std::set<float> places;
     for (const auto& fighter : battle.enemy.fighters)
-        if (fighter->Is_jingying) {
-            EXPECT_EQ(fighter->mEndPos.z, 66);
-            EXPECT_TRUE(places.insert(fighter->mEndPos.x).second);
+        if (fighter->Is_jingying()) {
+            EXPECT_EQ(fighter->mEndPos().z, 66);
+            EXPECT_TRUE(places.insert(fighter->mEndPos().x).second);
         }
     EXPECT_FALSE(places.empty());
     EXPECT_LE(places.size(), 3u);

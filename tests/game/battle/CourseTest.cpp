@@ -107,7 +107,8 @@ TEST_F(CourseTest, WhatTheBoxesAndTheHubGaveComesOnce)
     EXPECT_EQ(first.gold, 8888);
     Run(3);
     EXPECT_EQ(first.AttackNum(), 15 + 6 + 5);
-    EXPECT_EQ(std::ranges::count_if(first.fighters, [](const auto& fighter) { return fighter->Is_big; }), 6);
+    EXPECT_EQ(std::ranges::count_if(first.fighters, [](const auto& fighter) { return fighter->Is_big(); }),
+              6);
 
     const Army& second = Begin(12).player;
     EXPECT_EQ(second.gold, 800);

@@ -1,5 +1,7 @@
 #include "tests/game/battle/ArenaTest.h"
 
+#include "game/army/kinds/FighterType.h"
+
 class DormantKindsTest : public ArenaTest
 {
 protected:
@@ -24,8 +26,8 @@ TEST_F(DormantKindsTest, TheBossWithASwordHasABarAndKillsWhomHeRunsDown)
 
     const float health = foe.Hp;
     Put(&foe, boss.GetPos().z - 0.8f);
-    boss.Is_Special = true;
-    ASSERT_TRUE(Until(4, [&] { return !boss.Is_Special; }));
+    boss.GetPlayType().OrderSpecial();
+    ASSERT_TRUE(Until(4, [&] { return !boss.GetPlayType().Is_Special(); }));
     EXPECT_LT(foe.Hp, health);
 
     Put(&foe, 42);
@@ -40,7 +42,7 @@ TEST_F(DormantKindsTest, TheEnemysBomberThrowsOnAttackAndHurtsBothSidesInTheEnd)
     Fighter& foe = Dummy(Troop(shooter, 51));
     Run(3);
     EXPECT_FALSE(bomber->IsBoss());
-    EXPECT_EQ(bomber->MaxHp, 2 * bomber->base.hp);
+    EXPECT_EQ(bomber->MaxHp, 2 * bomber->Base().hp);
     EXPECT_EQ(bomber->GetPos().z, 55);
     EXPECT_EQ(foe.Hp, foe.MaxHp);
 
@@ -50,7 +52,7 @@ TEST_F(DormantKindsTest, TheEnemysBomberThrowsOnAttackAndHurtsBothSidesInTheEnd)
 
     const Fighter& near = Dummy(Troop(shooter, 53.5f));
     Fighter& ally = Dummy(Monster(sword, 59));
-    ally.Is_wudi = true;
+    ally.Shield(1e6f);
     bomber->Hp = 0;
     ASSERT_TRUE(Until(2, [&] { return !bomber; }));
     EXPECT_NEAR(near.MaxHp - near.Hp, attack, 0.1f);

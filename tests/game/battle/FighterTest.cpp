@@ -1,6 +1,7 @@
 #include "tests/game/battle/BattleTest.h"
 
 #include "engine/anim/Animator.h"
+#include "game/army/kinds/FighterType.h"
 #include "game/battle/battleState.h"
 #include "game/data/PlayerDate.h"
 
@@ -163,7 +164,7 @@ TEST_F(FighterTest, SomeRunFromAHopelessAttackUntilTheNextOrder)
     }
     const auto runaways = [&] {
         return std::ranges::count_if(battle.player.fighters,
-                                     [](const auto& fighter) { return fighter->IsRunAway; });
+                                     [](const auto& fighter) { return fighter->IsRunAway(); });
     };
     battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
     Run(9);
@@ -179,12 +180,12 @@ TEST_F(FighterTest, WhoIsKnockedDownAsHeGetsUpGetsUpOnceMore)
 {
     Fighter& warrior = *manager.mCurMode()->armyMaker.CreateArmy(ArmyType::eArmySword_1);
     Run(0.2f);
-    for (const bool isUp : {false, true}) {
-        warrior.Knock({0, 0, -1}, isUp);
+    for (const Blow blow : {Blow::Push, Blow::Throw}) {
+        warrior.Knock({0, 0, -1}, blow);
         Run(0.1f);
         while (warrior.stateType == PlayStateType::beatBack)
             Run(1 / 60.0f);
-        warrior.Knock({0, 0, -1}, isUp);
+        warrior.Knock({0, 0, -1}, blow);
         Run(0.1f);
         EXPECT_EQ(warrior.stateType, PlayStateType::beatBack);
         Run(1);
@@ -237,9 +238,9 @@ TEST_F(FighterTest, EachArrowOfAVolleyHitsOne)
         foes[size_t(i)]->strength.moveSpeed = 0;
         foes[size_t(i)]->GetObj().setWorldPosition({0, 0, 48 + float(i)});
     }
-    archer.Is_Special = true;
+    archer.GetPlayType().OrderSpecial();
     Run(1.2f);
     EXPECT_LT(foes[0]->Hp, foes[0]->MaxHp);
     EXPECT_EQ(foes[1]->Hp, foes[1]->MaxHp);
-    EXPECT_FALSE(archer.Is_Special);
+    EXPECT_FALSE(archer.GetPlayType().Is_Special());
 }

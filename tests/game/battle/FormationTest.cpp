@@ -1,5 +1,5 @@
 #include "game/army/Formation.h"
-#include "game/army/Counter.h"
+#include "game/army/hits/Counter.h"
 #include "tests/Common.h"
 
 namespace {

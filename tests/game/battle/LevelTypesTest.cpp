@@ -2,6 +2,8 @@
 
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/JianTaBase.h"
+#include "game/army/kinds/FighterType.h"
+#include "game/army/kinds/MillType.h"
 #include "game/data/levels/LevelMessage.h"
 
 namespace {
@@ -62,7 +64,7 @@ TEST_F(EnemyTest, InAGoldRushEverybodyDigsInHisHalfOfTheRoadWhateverHappens)
             EXPECT_EQ(field.z <= 50, army->side.isPlayer);
             EXPECT_LE(miner->field->pursuers, 3);
             miner->Blood(miner->MaxHp * 0.9f, nullptr);
-            EXPECT_FALSE(miner->Is_millBeak);
+            EXPECT_FALSE(dynamic_cast<MillType&>(miner->GetPlayType()).Is_millBeak());
         }
     }
     const int gold = battle.player.gold;
@@ -91,7 +93,7 @@ TEST_F(EnemyTest, ACrowdWaitsNearerThanAnArmyWithAHome)
         for (int i = 0; i < 9; ++i)
             battle.monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
         // The first one behind the spearhead.
-        EXPECT_EQ(battle.enemy.fighters.at(8)->mEndPos.z, rear);
+        EXPECT_EQ(battle.enemy.fighters.at(8)->mEndPos().z, rear);
     }
 }
 
@@ -105,7 +107,7 @@ TEST_F(EnemyTest, ASuperStartStrengthensItsFirstMinerAndItsSuperSoldiers)
         Run(1);
         for (const auto& fighter : battle.player.fighters) {
             const float plain = battle.Terms().Recruit(fighter->type).strength.attack;
-            (fighter->Is_big ? giants : miner)[isSuper] = fighter->base.attack / plain;
+            (fighter->Is_big() ? giants : miner)[isSuper] = fighter->Base().attack / plain;
         }
     }
     EXPECT_FLOAT_EQ(miner[true], 2 * miner[false]);

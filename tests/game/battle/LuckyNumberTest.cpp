@@ -40,7 +40,7 @@ TEST_F(LuckyNumberTest, ArchersOfEachTierAreBetterThanThoseBefore)
 TEST_F(LuckyNumberTest, ALossEndsATier)
 {
     Fighter& mage = Recruit(ArmyType::eArmyMaster_3, 3);
-    const float attack = mage.base.attack;
+    const float attack = mage.Base().attack;
     EXPECT_FLOAT_EQ(mage.strength.attack, attack * 1.2f);
     Army& army = mage.army;
     army.fighters.back()->PlayDead();

@@ -4,6 +4,7 @@
 
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/ResistBase.h"
+#include "game/army/kinds/FighterType.h"
 #include "game/army/kinds/MillType.h"
 
 class MinerTest : public BattleTest
@@ -50,7 +51,7 @@ TEST_F(MinerTest, HidesFromFoesUntilTheyAreGone)
     monster.GetObj().setWorldPosition({0, 0, 38});
     miner.Blood(miner.MaxHp * 0.6f, nullptr);
     // Whoever else comes by.
-    miner.Is_wudi = true;
+    miner.Shield(1e6f);
 
     Run(5);
     int resting = 0;

@@ -11,7 +11,7 @@ protected:
     int Giants() const
     {
         return int(std::ranges::count_if(Fought().player.fighters,
-                                         [](const auto& fighter) { return fighter->Is_big; }));
+                                         [](const auto& fighter) { return fighter->Is_big(); }));
     }
     void Summon(Ending ending)
     {

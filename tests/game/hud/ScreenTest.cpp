@@ -58,7 +58,7 @@ TEST_F(ScreenTest, NoControlCoversTheHeadquartersOrItsGuards)
     std::vector<vec3> places{army.headquarters->GetPos(), army.headquarters->mHpShowPoint()};
     for (const auto& fighter : army.fighters)
         if (fighter->type != ArmyType::eArmyMill_4)
-            places.push_back(fighter->mEndPos);
+            places.push_back(fighter->mEndPos());
     for (const vec3 place : places) {
         const vec2 point = *Camera::main()->canvasPoint(place);
         const std::string where = std::to_string(int(point.x)) + "," + std::to_string(int(point.y));

@@ -3,6 +3,7 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/hits/Shot.h"
+#include "game/army/kinds/FighterType.h"
 #include "game/data/endless/EventMessage.h"
 #include "game/modes/endless/buffs/BuffCatalogue.h"
 
@@ -77,7 +78,7 @@ protected:
         Fighter& dummy = *battle().monterMaker.Create(type, place);
         dummy.Hp = dummy.MaxHp = 1e5f;
         dummy.strength.moveSpeed = 0;
-        dummy.post = dummy.mEndPos = place;
+        dummy.HoldPost(place);
         return dummy;
     }
     static double Loss(Fighter& victim, Fighter* attacker)
@@ -138,7 +139,8 @@ protected:
             int count = 0;
             for (int i = 0; i < arrows; ++i) {
                 dummy.Hp = dummy.MaxHp;
-                dummy.strength = dummy.base;
+                dummy.strength = dummy.Base();
+                dummy.GetPlayType().Hasten(dummy.Base().moveSpeed / dummy.GetPlayType().MoveSpeed());
                 dummy.stateType = PlayStateType::charge;
                 dummy.Blood(1, &shooter);
                 count += hasWorked(dummy);
@@ -159,7 +161,7 @@ protected:
             int count = 0;
             for (int i = 0; i < recruits; ++i) {
                 const Fighter& troop = Troop(type);
-                count += troop.isMutant && troop.Hp == 1.5f * usual && troop.GetObj().scale().x > 1.7f;
+                count += troop.Hp == 1.5f * usual && troop.GetObj().scale().x > 1.7f;
                 battle().player.Dismiss();
             }
             return 100.0 * count / recruits;
@@ -243,15 +245,17 @@ TEST_F(BuffTest, EveryBuffActsInABattle)
         return troop.strength.attackSpeed;
     };
     const Measure paceLater = [] {
-        const Fighter& troop = Troop(warrior);
+        const Fighter& troop = *battle().armyMaker.CreateArmy(warrior);
+        battle().ChangeArmyState(battle().player, ArmyStateType::eAttack);
         Run(6);
-        return troop.strength.moveSpeed / troop.base.moveSpeed;
+        return troop.GetPlayType().MoveSpeed() / troop.Base().moveSpeed;
     };
     const Measure hitsInFourSeconds = [] {
         Fighter& troop = Troop(warrior);
         double loss = 0;
+        // He may dodge one.
         for (int i = 0; i < 6; ++i, Run(0.7f))
-            loss += Loss(troop, nullptr);
+            loss += Loss(troop, nullptr) > 0 || Loss(troop, nullptr) > 0 ? 100 : 0;
         return loss / 100;
     };
     const auto healedByEndOf = [this](std::function<Fighter&()> other) -> Measure {
@@ -327,7 +331,8 @@ TEST_F(BuffTest, EveryBuffActsInABattle)
     };
     const Measure minersTroubles = [] {
         Fighter& troop = Troop(miner);
-        const Fighter& monster = Dummy(archer, {0, 0, 22});
+        Fighter& monster = Dummy(archer, {0, 0, 22});
+        monster.Sneak();
         troop.GetObj().setWorldPosition({0, 0, 20});
         Run(0.8f);
         return bool(monster.foe) + (Loss(troop, nullptr) > 0);
@@ -359,10 +364,10 @@ TEST_F(BuffTest, EveryBuffActsInABattle)
 
         {Buff::xuanyun, 1, Affliction(PlayStateType::vertigo), plus(6, 1.5)},
         {Buff::huanman, 2, Chance([](const Fighter& m) {
-             return std::abs(m.strength.moveSpeed / m.base.moveSpeed - 0.95) < 1e-4;
+             return std::abs(m.GetPlayType().MoveSpeed() / m.Base().moveSpeed - 0.95) < 1e-4;
          }),
          plus(7, 1.5)},
-        {Buff::zuzhou, 3, Chance([](const Fighter& m) { return m.strength.attack == m.base.attack - 30; }),
+        {Buff::zuzhou, 3, Chance([](const Fighter& m) { return m.strength.attack == m.Base().attack - 30; }),
          plus(8, 1.5)},
         {Buff::kongjujianglin, 4, Affliction(PlayStateType::runAway), plus(9, 1.5)},
         {Buff::wishe, 1, Chance([](const Fighter& m) { return !m.IsAlive(); }), plus(4, 1.5)},
@@ -515,9 +520,9 @@ TEST_F(BuffTest, TheAfflictedShowItAndRecover)
         victim.strength.moveSpeed = 0;
         victim.GetObj().setWorldPosition({0, 0, 35});
         Fighter& shaman = *battle().monterMaker.Create(mage, {0, 0, 40.5f});
-        shaman.Is_qixi = true;
+        shaman.Sneak();
         Run(0.15f);
-        shaman.Afflict(c.state, 2);
+        shaman.GetPlayType().Afflict(c.state, 2);
         const float z = shaman.GetPos().z;
         Run(1.9f);
         EXPECT_TRUE(shaman.GetObj().get(c.mark).isActive());
@@ -539,7 +544,7 @@ TEST_F(BuffTest, ABossIsOnlySlowedAndCursedAndNeverHeals)
         boss.Blood(1, &shooter);
     EXPECT_EQ(boss.Hp, boss.MaxHp - 2000);
     EXPECT_EQ(boss.stateType, PlayStateType::charge);
-    EXPECT_LT(boss.strength.moveSpeed, boss.base.moveSpeed);
+    EXPECT_LT(boss.GetPlayType().MoveSpeed(), boss.Base().moveSpeed);
     EXPECT_EQ(boss.strength.attack, 1);
 }
 

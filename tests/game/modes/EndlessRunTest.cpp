@@ -191,7 +191,7 @@ TEST_F(EndlessRunTest, EachLevelBeginsWithFourMinersAtMost)
 TEST_F(EndlessRunTest, WavesSneakAreLedAndCallForRescue)
 {
     const auto leaders = [] {
-        return std::ranges::count_if(battle().enemy.fighters, [](const auto& m) { return m->Is_big; });
+        return std::ranges::count_if(battle().enemy.fighters, [](const auto& m) { return m->Is_big(); });
     };
     const auto awaitWave = [this](int wave) {
         return Until([=] { return battle().Waves()->CurrentLevelNum() == wave; });
@@ -219,6 +219,7 @@ TEST_F(EndlessRunTest, WavesSneakAreLedAndCallForRescue)
     beatAllBut(0);
     ASSERT_TRUE(Until([] { return battle().enemy.fighters.empty(); }));
     const float beaten = battle().clock.now;
+    step();
     EXPECT_EQ(shown.counts.front(), 38);
     EXPECT_EQ(shown.counts.back(), 38 - sizes[0]);
 

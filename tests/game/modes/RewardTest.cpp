@@ -1,6 +1,7 @@
 #include "engine/platform/Input.h"
 #include "engine/render/Camera.h"
 #include "game/army/buildings/ResistBase.h"
+#include "game/army/kinds/FighterType.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"
@@ -40,7 +41,7 @@ protected:
     static Fighter& PutDummy(vec3 place, ArmyType type = ArmyType::eArmySword_1)
     {
         Fighter& dummy = Put(type, place);
-        dummy.Afflict(PlayStateType::vertigo, 100);
+        dummy.GetPlayType().Afflict(PlayStateType::vertigo, 100);
         return dummy;
     }
     void TapUntilResult(float secondsBetween)

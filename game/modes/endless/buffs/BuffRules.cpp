@@ -48,9 +48,9 @@ void BuffRules::NextLevel()
 
 void BuffRules::Strengthen(Fighter& fighter, Fighter::Strength& strength)
 {
-    if (!fighter.Is_big)
+    if (!fighter.Is_big())
         Mutate(fighter, strength);
-    fighter.start_attack = strength.attack;
+    strength.start_attack = strength.attack;
     StatTable::Apply(fighter.type, strength, miners.Instans_KuangBing());
 }
 
@@ -64,7 +64,8 @@ void BuffRules::Mutate(Fighter& fighter, Fighter::Strength& strength) const
         !(stacks > 0 && random.range(0, 100) <= stacks * mutationPerStack))
         return;
     fighter.GetObj().setScale(mutantScale);
-    fighter.isMutant = fighter.type != bomber;
+    if (fighter.type != bomber)
+        fighter.Promote(Fighter::Rank::Mutant);
     // The rage has done as much for him already.
     if (battle.isBuff())
         return;
@@ -82,8 +83,6 @@ void BuffRules::Joined(Fighter& fighter)
 
 void BuffRules::Tick(Fighter& fighter, float SecTime)
 {
-    if (fighter.shieldedUntil > 0)
-        fighter.Show("eff_wudi", fighter.Is_baTi());
     if (isOurs(&fighter, warrior))
         warriors.Quicken(fighter, SecTime);
     else if (isOurs(&fighter, mage))
@@ -109,7 +108,7 @@ void BuffRules::Summon(Fighter& summoner)
 
 void BuffRules::Fell(Fighter& fighter)
 {
-    for (const char* const mark : {"eff_wudi", "huanman_game", "zuzhou_game"})
+    for (const char* const mark : {"huanman_game", "zuzhou_game"})
         fighter.Show(mark, false);
     if (!fighter.army.side.isPlayer)
         return warriors.FoeFell();
@@ -126,7 +125,7 @@ void BuffRules::Fell(Fighter& fighter)
 
 bool BuffRules::IsSpared(Fighter& victim)
 {
-    return victim.Is_wushi || (isOurs(&victim, warrior) && warriors.Brace(victim));
+    return victim.strength.Is_wushi || (isOurs(&victim, warrior) && warriors.Brace(victim));
 }
 
 float BuffRules::BeforeHit(Fighter& victim, float num, Fighter* attacker)

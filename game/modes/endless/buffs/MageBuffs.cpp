@@ -1,5 +1,6 @@
 #include "game/modes/endless/buffs/MageBuffs.h"
 
+#include "game/army/kinds/FighterType.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/modes/endless/buffs/buffSigns.h"
@@ -32,9 +33,8 @@ bool MageBuffs::IsBomberDue(const Fighter& mage) const
 
 void MageBuffs::Prepare(Fighter& mage)
 {
-    mage.Is_Special = IsBomberDue(mage);
-    if (mage.Is_Special && (mage.stateType == PlayStateType::sit || mage.stateType == PlayStateType::graud))
-        mage.stateType = PlayStateType::charge;
+    if (IsBomberDue(mage))
+        mage.GetPlayType().OrderSpecial();
 }
 
 void MageBuffs::Summon(const Fighter& mage)
@@ -71,7 +71,7 @@ void MageBuffs::BomberJoined() const
     if (count == 0)
         return;
     for (Fighter* const mage : Draw(std::min(count + 1, battle.player.CountOf(ArmyType::eArmyMill_5))))
-        mage->shieldedUntil = battle.clock.now + safeSeconds;
+        mage->Shield(safeSeconds);
 }
 
 void MageBuffs::BomberFell() const

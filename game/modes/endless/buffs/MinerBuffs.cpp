@@ -25,7 +25,7 @@ void MinerBuffs::Joined(Fighter& miner)
     const BuffManager& buffs = BuffManager::Instance();
     const int more = buffs.Count(Buff::douguolai);
     army.minersPerField = usualPerField + (more + 1) / 2;
-    miner.Is_wushi = buffs.Owned(Buff::chouli);
+    miner.strength.Is_wushi = buffs.Owned(Buff::chouli);
     if (count >= kuang_bingNum(more))
         return;
     ++count;
@@ -43,7 +43,8 @@ void MinerBuffs::KuangBingAddAttack(Fighter& fighter)
     if (!buffs.Owned(buff))
         return;
     const bool isMage = fighter.type == ArmyType::eArmyMaster_3;
-    fighter.strength.attack += isMage ? fighter.start_attack * buffs.Share(buff) : float(buffs.Amount(buff));
+    fighter.strength.attack +=
+        isMage ? fighter.strength.start_attack * buffs.Share(buff) : float(buffs.Amount(buff));
     buffSigns::strengthened(fighter);
 }
 

@@ -1,5 +1,6 @@
 #include "game/modes/endless/buffs/WarriorBuffs.h"
 
+#include "game/army/kinds/FighterType.h"
 #include "game/army/stage/Battle.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/modes/endless/buffs/buffSigns.h"
@@ -24,7 +25,7 @@ void WarriorBuffs::Quicken(Fighter& warrior, float SecTime)
         return;
     record.addMoveSpeedTime = 0;
     record.addMoveSpeedCount += share;
-    warrior.strength.moveSpeed *= 1 + share;
+    warrior.GetPlayType().Hasten(1 + share);
 }
 
 void WarriorBuffs::Frenzy(Fighter& warrior)
@@ -44,7 +45,7 @@ bool WarriorBuffs::Brace(Fighter& warrior)
     const int count = BuffManager::Instance().Count(Buff::bati);
     if (count == 0 || !std::exchange(records[&warrior].Is_batiFirst, false))
         return false;
-    warrior.shieldedUntil = army.battle.clock.now + float(count + 1);
+    warrior.Shield(float(count + 1));
     return true;
 }
 

@@ -1,5 +1,6 @@
 #include "game/modes/endless/buffs/archerBuffs.h"
 
+#include "game/army/kinds/FighterType.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/modes/endless/buffs/buffSigns.h"
 
@@ -41,16 +42,15 @@ void archerBuffs::afflict(const Fighter& archer, Fighter& monster)
         return;
     if (const BuffDate* const stun = monster.IsBoss() ? nullptr : rolled(Buff::xuanyun)) {
         archer.Say("fight-stun", white);
-        monster.Afflict(PlayStateType::vertigo, 1 + stun->buffNum * laterStacks(*stun));
+        monster.GetPlayType().Afflict(PlayStateType::vertigo, 1 + stun->buffNum * laterStacks(*stun));
     }
     if (const BuffDate* const slow = rolled(Buff::huanman)) {
         archer.Say("fight-slow", buffSigns::cold);
-        monster.strength.moveSpeed *= 1 - (slow->buffNum + slownessPerStack * laterStacks(*slow));
-        monster.Show("huanman_game", true);
+        monster.GetPlayType().Hasten(1 - (slow->buffNum + slownessPerStack * laterStacks(*slow)));
     }
     if (const BuffDate* const fear = monster.IsBoss() ? nullptr : rolled(Buff::kongjujianglin)) {
         archer.Say("fight-fear", buffSigns::cold);
-        monster.Afflict(PlayStateType::runAway, float(fear->buffCount + 1));
+        monster.GetPlayType().Afflict(PlayStateType::runAway, float(fear->buffCount + 1));
     }
     if (const BuffDate* const curse = rolled(Buff::zuzhou)) {
         monster.Say("fight-curse", white);
@@ -61,6 +61,6 @@ void archerBuffs::afflict(const Fighter& archer, Fighter& monster)
     if (const BuffDate* const silence =
             monster.type == ArmyType::eArmyMaster_3 ? rolled(Buff::jinsheng) : nullptr) {
         monster.Say("fight-silence", white);
-        monster.Afflict(PlayStateType::silent, 2 + silence->buffNum * laterStacks(*silence));
+        monster.GetPlayType().Afflict(PlayStateType::silent, 2 + silence->buffNum * laterStacks(*silence));
     }
 }

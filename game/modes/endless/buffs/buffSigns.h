@@ -6,7 +6,7 @@
 namespace buffSigns {
 
 inline constexpr engine::Colour cold{0.56f, 0.78f, 1, 1};
-inline constexpr engine::Colour blood{1, 0.45f, 0.35f, 1};
+inline constexpr engine::Colour blood = Fighter::Color_DoubleHarm;
 
 // He gains health, or attack.
 void healed(const Fighter& fighter);

@@ -62,7 +62,7 @@ void EndlessModeManager::Send(ArmyType type, bool isSneaking)
     MonterMaker& maker = battle.monterMaker;
     if (isSneaking) {
         if (Fighter* const monster = maker.Create(type, placeBehind(sneakLine)))
-            monster->Is_qixi = true;
+            monster->Sneak();
     } else if (leadersLeft > 0) {
         --leadersLeft;
         maker.CreateLeader(type, leadersPost);

@@ -1,4 +1,4 @@
-#include "game/army/kinds/BossType.h"
+#include "game/army/bosses/BossType.h"
 
 #include "engine/field/Agent.h"
 #include "game/app/core/CoroutineHelper.h"
@@ -43,10 +43,13 @@ void BossType::Prepare(float)
     fighter.GetAgent().radius = bodyRadius;
     if (fighter.stateType == PlayStateType::death) {
         hideRage(fighter.GetObj());
-        return StopBurning();
+        burning.left = 0;
+        return;
     }
     if (Is_kuanBao && fighter.Hp <= fighter.MaxHp * rampageHealth)
         StartBaoZou();
+    if (hasShield && !fighter.Is_wudi())
+        DropShield();
     RunArea();
 }
 
@@ -85,7 +88,7 @@ void BossType::Crash()
 void BossType::EventEnd()
 {
     FighterType::EventEnd();
-    StopBurning();
+    burning.isBlowOver = true;
 }
 
 const char* BossType::ClipOf(PlayStateType state) const
@@ -99,21 +102,25 @@ const char* BossType::ClipOf(PlayStateType state) const
 void BossType::StartBaoZou()
 {
     Is_kuanBao = false;
-    fighter.Is_wudi = true;
+    hasShield = true;
+    fighter.Shield(shieldSeconds);
     Object& body = fighter.GetObj();
     body.get("eff_kuangbao").setActive(true);
     body.get("eff_dun").setActive(true);
     army.battle.view.ShowHint(GameHint::eBossBaoZou);
-    army.battle.clock.After(
-        shieldSeconds,
-        [this] {
-            fighter.GetObj().get("eff_dun").setActive(false);
-            fighter.Is_wudi = false;
-            fighter.Injury = thickSkin;
-            PowerUp();
-        },
-        this);
     BaoZou();
+}
+
+void BossType::DropShield()
+{
+    hasShield = false;
+    fighter.GetObj().get("eff_dun").setActive(false);
+    PowerUp();
+}
+
+float BossType::Injury() const
+{
+    return Is_kuanBao ? 1 : thickSkin;
 }
 
 void BossType::PowerUp()
@@ -162,7 +169,7 @@ void BossType::Hurt(const Victims& victims, float attack)
 void BossType::Throw(const Victims& victims, float attack)
 {
     for (const auto& victim : victims) {
-        victim->BlowUp(victim->GetPos() - fighter.GetPos());
+        victim->Knock(victim->GetPos() - fighter.GetPos(), Blow::Blast);
         victim->Blood(attack, &fighter);
     }
 }
@@ -183,15 +190,21 @@ void BossType::Burn(float seconds, float interval, std::function<void()> hit)
     burning = {seconds, interval, burning.sinceHit, std::move(hit)};
 }
 
+bool BossType::IsBurning() const
+{
+    return burning.left > 0 && !(burning.isBlowOver && burning.hasHit);
+}
+
 void BossType::RunArea()
 {
-    if (burning.left <= 0)
+    if (!IsBurning())
         return;
     burning.left -= delta;
     burning.sinceHit += delta;
     if (burning.sinceHit < burning.interval)
         return;
     burning.sinceHit = 0;
+    burning.hasHit = true;
     // A hit may end the battle, and with it the fire.
     const auto hit = burning.hit;
     hit();

@@ -1,4 +1,4 @@
-#include "game/army/Counter.h"
+#include "game/army/hits/Counter.h"
 
 float counterFactor(ArmyType attacker, ArmyType victim)
 {

@@ -1,4 +1,4 @@
-#include "game/army/kinds/MonterTypeBoss3.h"
+#include "game/army/bosses/MonterTypeBoss3.h"
 
 #include "engine/anim/Animator.h"
 #include "game/app/core/GameAudio.h"
@@ -27,6 +27,11 @@ void MonterTypeBoss3::EventGamePlay()
     Hurt(Before(3, 1.5f), fighter.strength.attack);
 }
 
+bool MonterTypeBoss3::IsHurling() const
+{
+    return fighter.GetAnimator().isIn("Attack");
+}
+
 void MonterTypeBoss3::Pound()
 {
     GameAudio::PlayAudio("soure_penhuoguaiattack", fighter.GetPos(), 1);
@@ -35,14 +40,15 @@ void MonterTypeBoss3::Pound()
     Throw(Around(fighter.GetPos(), poundRadius), poundAttack * fighter.strength.attack);
 }
 
+// When his foe has gone, the last fire flares up again.
 void MonterTypeBoss3::SetAblaze()
 {
-    if (!fighter.foe)
-        return;
-    GameAudio::PlayAudio("soure_penhuoguaiattack1", fighter.GetPos(), 1);
-    const vec3 place = fighter.foe->GetPos();
-    spawnPrefab("penghuo_boss_attack1", place, fireSeconds);
-    Tremble(0.2f);
+    if (fighter.foe) {
+        bossAttack1pos = fighter.foe->GetPos();
+        GameAudio::PlayAudio("soure_penhuoguaiattack1", fighter.GetPos(), 1);
+        spawnPrefab("penghuo_boss_attack1", bossAttack1pos, fireSeconds);
+        Tremble(0.2f);
+    }
     Burn(fireSeconds, burnInterval,
-         [this, place] { Hurt(Around(place, fireRadius), fighter.strength.attack); });
+         [this] { Hurt(Around(bossAttack1pos, fireRadius), fighter.strength.attack); });
 }

@@ -1,4 +1,4 @@
-#include "game/army/kinds/MonterTypeBoss1.h"
+#include "game/army/bosses/MonterTypeBoss1.h"
 
 #include "engine/anim/Animator.h"
 #include "game/app/core/GameAudio.h"
@@ -16,7 +16,8 @@ constexpr float sweepDepth = 3;
 constexpr float sweepWidth = 1;
 constexpr float slamRadius = 2;
 constexpr float slamAttack = 1.5f;
-constexpr float haste = 0.2f;
+constexpr float rampageSpeed = 0.2f;
+constexpr float turnSeconds = 1;
 
 constexpr int beats = 6;
 constexpr float beatSeconds = 0.2f;
@@ -32,6 +33,29 @@ const char* oneOf(std::initializer_list<std::pair<int, const char*>> clips)
 float MonterTypeBoss1::Sight() const
 {
     return BossType::Sight() * (army.Foe().IsAttacking() ? 1 : 0.5f);
+}
+
+void MonterTypeBoss1::Face(const BattleTarget& target)
+{
+    turn.reset();
+    if (IsOnAttack() && &target != fighter.tower.get())
+        turn = {fighter.GetObj().rotation(), HeadingTo(target.GetPos())};
+    else
+        BossType::Face(target);
+}
+
+void MonterTypeBoss1::Attack()
+{
+    BossType::Attack();
+    if (!turn)
+        return;
+    const float part = std::min((turn->seconds += delta) / turnSeconds, 1.0f);
+    fighter.GetObj().setRotation(slerp(turn->from, turn->to, part * (2 - part)));
+}
+
+bool MonterTypeBoss1::IsHurling() const
+{
+    return fighter.GetAnimator().isIn("Attack1");
 }
 
 void MonterTypeBoss1::BeginAttack(BattleTarget& target)
@@ -110,7 +134,7 @@ const char* MonterTypeBoss1::ClipOf(PlayStateType state) const
 void MonterTypeBoss1::Wait()
 {
     Stop();
-    if (!fighter.Is_wudi)
+    if (!fighter.Is_wudi())
         fighter.stateType = PlayStateType::charge;
 }
 
@@ -126,7 +150,7 @@ void MonterTypeBoss1::EventEnd()
 void MonterTypeBoss1::Grow()
 {
     BossType::Grow();
-    fighter.strength.attackSpeed += haste;
+    fighter.strength.attackSpeed += rampageSpeed;
 }
 
 // --- waiting

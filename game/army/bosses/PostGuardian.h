@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/army/kinds/BossType.h"
+#include "game/army/bosses/BossType.h"
 
 // A boss who guards a place, whatever his army does, and fights only those who come near. He takes his time
 // between two blows.
@@ -16,6 +16,8 @@ public:
 
 protected:
     bool IsOnAttack() const override { return false; }
+    // Nobody keeps him from his post at first.
+    bool MayChase() const override { return IsBreak; }
     bool IsReady() const override;
     void Wait() override;
     void BeginAttack(BattleTarget& target) override;

@@ -1,4 +1,4 @@
-#include "game/army/FighterBody.h"
+#include "game/army/body/FighterBody.h"
 
 #include "engine/anim/Animator.h"
 #include "engine/field/Agent.h"

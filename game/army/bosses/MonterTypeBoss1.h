@@ -1,6 +1,8 @@
 #pragma once
 
-#include "game/army/kinds/BossType.h"
+#include <optional>
+
+#include "game/army/bosses/BossType.h"
 
 // The ape-man. He goes where his army goes, sweeps everybody before him aside and slams the ground.
 class MonterTypeBoss1 : public BossType
@@ -10,9 +12,12 @@ public:
 
     void EventGamePlay() override;
     void EventEnd() override;
+    bool IsHurling() const override;
     const char* DeathSound() const override { return "soure_bosszhongji"; }
 
 protected:
+    void Attack() override;
+    void Face(const BattleTarget& target) override;
     void BeginAttack(BattleTarget& target) override;
     void Wait() override;
     float Sight() const override;
@@ -28,4 +33,13 @@ private:
     void Smash();
     void Slam();
     void BeatChest(int times);
+
+    // On attack he needs a second to turn to his prey, and strikes meanwhile.
+    struct Turn
+    {
+        engine::quat from;
+        engine::quat to;
+        float seconds = 0;
+    };
+    std::optional<Turn> turn;
 };

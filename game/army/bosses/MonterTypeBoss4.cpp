@@ -1,4 +1,4 @@
-#include "game/army/kinds/MonterTypeBoss4.h"
+#include "game/army/bosses/MonterTypeBoss4.h"
 
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
@@ -18,7 +18,7 @@ void MonterTypeBoss4::Start()
 void MonterTypeBoss4::RunDown(Fighter& foe)
 {
     foe.Blood(foe.Hp, &fighter);
-    foe.BlowUp(foe.GetPos() - fighter.GetPos());
+    foe.Knock(foe.GetPos() - fighter.GetPos(), Blow::Blast);
 }
 
 // A shove in place of the blade of air.
@@ -28,7 +28,7 @@ void MonterTypeBoss4::StrikeSpecially()
     if (!foe || DistanceTo(*foe) > Reach(*foe))
         return;
     foe->Blood(fighter.strength.attack, &fighter);
-    foe->Knock(foe->GetPos() - fighter.GetPos(), false);
+    foe->Knock(foe->GetPos() - fighter.GetPos(), Blow::Push);
 }
 
 const char* MonterTypeBoss4::ClipOf(PlayStateType state) const

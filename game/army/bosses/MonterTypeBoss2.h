@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/army/kinds/PostGuardian.h"
+#include "game/army/bosses/PostGuardian.h"
 
 // The revenant. Where his blade has been, it goes on hurting for a while.
 class MonterTypeBoss2 : public PostGuardian

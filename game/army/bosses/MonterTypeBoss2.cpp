@@ -1,4 +1,4 @@
-#include "game/army/kinds/MonterTypeBoss2.h"
+#include "game/army/bosses/MonterTypeBoss2.h"
 
 #include "engine/anim/Animator.h"
 #include "game/app/core/GameAudio.h"

@@ -1,4 +1,4 @@
-#include "game/army/kinds/PostGuardian.h"
+#include "game/army/bosses/PostGuardian.h"
 
 #include "engine/anim/Animator.h"
 #include "game/army/Army.h"
@@ -20,7 +20,6 @@ void PostGuardian::Start()
 {
     BossType::Start();
     startAttackTime = army.battle.clock.now;
-    // Nobody keeps him from his post at first.
     IsBreak = false;
 }
 
@@ -32,15 +31,17 @@ bool PostGuardian::IsReady() const
 // Between two blows he backs away to his post.
 void PostGuardian::Wait()
 {
-    const BattleTarget* const prey = Prey();
-    const bool backsAway = !holdsGround && distance(fighter.GetPos(), fighter.mEndPos) > atPost;
-    if (backsAway) {
-        WalkTo(fighter.mEndPos);
+    Stop();
+    if (IsBurning())
+        return;
+    const vec3 way = fighter.mEndPos() - fighter.GetPos();
+    if (!holdsGround && length(way) > atPost) {
+        fighter.MoveBy(normalize(way) * MoveSpeed() * delta);
         fighter.GetAnimator().setBool("Move", true);
     } else {
-        Stop();
         fighter.GetAnimator().clearBools();
     }
+    const BattleTarget* const prey = Prey();
     if (prey)
         LookAt(prey->GetPos());
     if (!IsReady())

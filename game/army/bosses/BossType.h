@@ -15,9 +15,12 @@ public:
     void EventGamePlay() override = 0;
     void EventEnd() override;
     bool StandsFirm() const override { return true; }
+    float Injury() const override;
 
 protected:
     void Prepare(float SecTime) override;
+    // Also on its way home.
+    bool MayChase() const override { return IsOnAttack() || IsInOwnHalf(); }
     void Attack() override;
     void Sit() override;
     void Crash() override;
@@ -44,10 +47,10 @@ protected:
     // The ground trembles under a blow.
     void Tremble(float after);
 
-    // A place that goes on hurting for a while. Its beat carries on from blow to blow, so that quick blows
-    // hurt too.
+    // A place that goes on hurting until the blow is over, but at least once, however quick the blow is, and
+    // for no more than so many seconds. Its beat carries on from blow to blow.
     void Burn(float seconds, float interval, std::function<void()> hit);
-    void StopBurning() { burning.left = 0; }
+    bool IsBurning() const;
 
 private:
     struct Area
@@ -56,16 +59,21 @@ private:
         float interval = 1;
         float sinceHit = 0;
         std::function<void()> hit;
+        bool hasHit = false;
+        bool isBlowOver = false;
     };
 
     void RunArea();
     void StartBaoZou();
+    void DropShield();
 
     Area burning;
     // By the battle's clock: it has done nothing since then, and shows off after so many seconds.
     float xiuXianTime = 0;
     int xiuXianRandomTime = 0;
     float showEnds = 0;
+    // Its rampage is still to come.
     bool Is_kuanBao = true;
+    bool hasShield = false;
     bool isPowerUpDue = true;
 };

@@ -1,0 +1,186 @@
+#include "tests/game/battle/ArenaTest.h"
+
+#include <numeric>
+
+#include "engine/anim/Animator.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/kinds/FighterType.h"
+
+// Counts and times what fighters and towers do when nobody disturbs them.
+class RhythmTest : public ArenaTest
+{
+protected:
+    static constexpr ArmyType miner = ArmyType::eArmyMill_4;
+
+    // What he loses in each tick in which he loses anything. He is held in his place.
+    static std::vector<float> Hits(Fighter& victim, float seconds)
+    {
+        const vec3 place = victim.GetPos();
+        std::vector<float> hits;
+        for (int tick = 0; tick < int(seconds * 60); ++tick) {
+            victim.Hp = victim.MaxHp;
+            victim.GetObj().setWorldPosition(place);
+            engine::step();
+            if (victim.Hp < victim.MaxHp)
+                hits.push_back(victim.MaxHp - victim.Hp);
+        }
+        return hits;
+    }
+    static float Mean(const std::vector<float>& hits)
+    {
+        return std::accumulate(hits.begin(), hits.end(), 0.0f) / float(std::max<size_t>(hits.size(), 1));
+    }
+    Fighter& Of(const Army& army, ArmyType type, float z)
+    {
+        return army.side.isPlayer ? Troop(type, z) : Monster(type, z);
+    }
+};
+
+TEST_F(RhythmTest, EachKindWalksReachesAndStrikesAsItsStrengthSays)
+{
+    constexpr float seconds = 30;
+    const struct
+    {
+        bool isPlayers;
+        ArmyType type;
+        float attackSpeed;
+        float reach;
+        float hitsPerSecond;
+        // Of an attack of 100. Most blows of a sword are heavy, and a spell burns hotter each time.
+        float harm;
+        float tolerance;
+    } cases[] = {
+        {true, sword, 1.5f, 1, 1.5f, 138, 10}, {false, sword, 1.5f, 1, 1.5f, 138, 10},
+        {true, shooter, 3, 6, 3, 100, 0.1f},   {false, shooter, 1.5f, 6, 1.5f, 100, 0.1f},
+        {true, mage, 3, 6, 4 / 3.0f, 125, 1},  {false, mage, 3, 6, 5 / 3.0f, 130, 1},
+    };
+    for (const auto& row : cases) {
+        SCOPED_TRACE(testing::Message() << row.isPlayers << " " << int(row.type));
+        Clear();
+        Army& army = row.isPlayers ? battle().player : battle().enemy;
+        Attack(army);
+        Fighter& victim = Dummy(Of(army.Foe(), miner, 45));
+        Fighter& fighter = Of(army, row.type, 45 - army.side.forward * 15);
+        fighter.strength = {.attack = 100, .moveSpeed = 4, .attackSpeed = row.attackSpeed, .attackRang = 6};
+
+        // He sees nobody yet, and so runs nobody down.
+        Run(0.6f);
+        const vec3 start = fighter.GetPos();
+        Run(0.5f);
+        EXPECT_NEAR(distance(start, fighter.GetPos()), 2, 0.05f);
+        ASSERT_TRUE(Until(5, [&] { return fighter.stateType == PlayStateType::attack; }));
+        EXPECT_NEAR(fighter.DistanceTo(victim), row.reach, 0.1f);
+
+        victim.GetObj().setWorldPosition(glm::mix(fighter.GetPos(), victim.GetPos(), 0.6f));
+        Hits(victim, 2);
+        std::vector<float> hits = Hits(victim, seconds);
+        std::erase_if(hits, [&](float hit) { return hit >= victim.MaxHp / 2; });
+        EXPECT_NEAR(float(hits.size()) / seconds, row.hitsPerSecond, 0.1f);
+        EXPECT_NEAR(Mean(hits), row.harm, row.tolerance);
+    }
+}
+
+TEST_F(RhythmTest, TowersShootEveryTwoSecondsAtWhoIsWithinTen)
+{
+    for (const float away : {9.5f, 10.1f}) {
+        Level(2).enemy.gold = -1'000'000;
+        for (Army* army : {&battle().player, &battle().enemy})
+            army->Dismiss();
+        Fighter& victim = Dummy(Monster(miner, 0));
+        victim.GetObj().setWorldPosition(battle().player.towers[0]->GetPos() + vec3(0, 0, away));
+        Run(1);
+        EXPECT_EQ(Hits(victim, 10).size(), away < 10 ? 5u : 0u);
+    }
+}
+
+TEST_F(RhythmTest, AMinerBringsFourBlowsHomeAndIsQuickerInARage)
+{
+    const auto loadsOf = [&](Army& army) {
+        army.needsBuilder = false;
+        Fighter& digger = Of(army, miner, army.side.headquarters + army.side.forward * 2);
+        digger.strength = {.attack = 1000, .moveSpeed = 3, .attackSpeed = 1};
+        int loads = 0;
+        for (int tick = 0; tick < 60 * 60; ++tick) {
+            const int before = army.gold;
+            engine::step();
+            loads += army.gold - before >= 4000;
+            EXPECT_LT(army.gold - before, 5000);
+            army.gold = before;
+        }
+        return loads;
+    };
+    // Four seconds of blows, and four or five metres there and back.
+    EXPECT_NEAR(loadsOf(battle().player), 8, 1);
+    Clear();
+    EXPECT_NEAR(loadsOf(battle().enemy), 8, 1);
+    Clear();
+    battle().StartBuff();
+    EXPECT_NEAR(loadsOf(battle().player), 11, 1);
+    const Fighter& digger = *battle().player.fighters.at(0);
+    ASSERT_TRUE(Until(5, [&] { return digger.GetAnimator().isIn("Move"); }));
+    EXPECT_EQ(digger.GetAnimator().speed, 2);
+}
+
+TEST_F(RhythmTest, AHurtMinerRestsOnceInHisShelterAndThenMillsAbout)
+{
+    const struct
+    {
+        bool isPlayers;
+        float least, most, shelter, hideout;
+    } cases[] = {{true, 5, 9, 13, 11.5f}, {false, 3, 4, 74, 75}};
+    for (const auto& row : cases) {
+        Clear();
+        Army& army = row.isPlayers ? battle().player : battle().enemy;
+        army.needsBuilder = false;
+        Fighter& digger = Of(army, miner, army.side.guard);
+        Dummy(Of(army.Foe(), miner, army.side.alarm - army.side.forward));
+        digger.Blood(digger.MaxHp * 0.8f, nullptr);
+        const auto rests = [&] { return digger.stateType == PlayStateType::sit; };
+
+        ASSERT_TRUE(Until(10, rests));
+        EXPECT_NEAR(digger.GetPos().z, row.shelter, 0.3f);
+        EXPECT_FALSE(Until(row.least - 0.1f, [&] { return !rests(); }));
+        EXPECT_TRUE(Until(row.most - row.least + 0.2f, [&] { return !rests(); }));
+        EXPECT_FALSE(Until(6, rests));
+        EXPECT_NEAR(digger.GetPos().z, row.hideout, 1.1f);
+    }
+}
+
+TEST_F(RhythmTest, BossesKeepTheirBeatAndEveryBlowHurts)
+{
+    const struct
+    {
+        int level;
+        // Between two blows; the ape-man's follow each other as fast as his clips go.
+        float seconds;
+    } cases[] = {{10, 1.26f / 1.1f}, {20, 3}, {30, 2}, {170, 3}, {2000, 3}, {300, 2}};
+    for (const auto& [level, seconds] : cases) {
+        SCOPED_TRACE(level);
+        const Fighter& boss = *Level(level).enemy.fighters.at(0);
+        battle().player.Dismiss();
+        Put(battle().enemy.fighters[0].get(), boss.mEndPos().z);
+        Run(0.5f);
+        Fighter& victim = Dummy(Troop(mage, boss.GetPos().z - 1.5f));
+        victim.MaxHp = 1e9f;
+        Hits(victim, 1);
+
+        // A blow counts once it is well begun, and has hurt when the next one is.
+        constexpr float watched = 24, begun = 0.25f;
+        int blows = 0, hurting = 0;
+        bool hasHurt = false;
+        float part = 1;
+        for (int tick = 0; tick < int(watched * 60); ++tick) {
+            Put(&victim, boss.GetPos().z - 1.5f);
+            hasHurt = !Hits(victim, 1.1f / 60).empty() || hasHurt;
+            const Animator& clips = boss.GetAnimator();
+            const bool strikes = clips.state().starts_with("Attack");
+            const float before = std::exchange(part, strikes ? std::fmod(clips.normalisedTime(), 1.0f) : 0);
+            if (before < begun && part >= begun) {
+                ++blows;
+                hurting += std::exchange(hasHurt, false);
+            }
+        }
+        EXPECT_NEAR(float(blows), watched / seconds, 1.5f);
+        EXPECT_GE(hurting, blows - 1);
+    }
+}
