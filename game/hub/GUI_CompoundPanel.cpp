@@ -143,7 +143,7 @@ void GUI_CompoundPanel::Init()
     });
     parts->modes.Opened.Add([this] {
         parts->endless.Refill();
-        Board().Shop().UpdetOtherRed();
+        UIManager::Instance().ui_compositeShop->UpdetOtherRed();
     });
     parts->modes.Closed.Add([this] { parts->superStart.PosSuperStart(); });
     parts->offers.Salary().Answered.Add([this](UI_Salary::Answer answer) {

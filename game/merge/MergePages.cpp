@@ -164,11 +164,6 @@ void MergePages::RefreshBoard()
     parts->fiveTimes.Refresh();
 }
 
-UI_CompositeShop& MergePages::Shop() const
-{
-    return parts->shop;
-}
-
 void MergePages::OnClickBtn_spawn()
 {
     parts->buyButton.OnClickBtn_spawn();

@@ -6,7 +6,6 @@
 #include "game/merge/BoardView.h"
 
 class BoardHost;
-class UI_CompositeShop;
 
 namespace engine {
 class Object;
@@ -25,7 +24,6 @@ public:
     void WindowsChanged();
     void Run(float seconds);
 
-    UI_CompositeShop& Shop() const;
     // What the buy button does.
     void OnClickBtn_spawn();
     bool IsCardHeld() const;

@@ -170,6 +170,24 @@ TEST_F(BoardTest, AFullBoardPointsToAPairOrToTheBin)
     EXPECT_FALSE(Shown(glove));
 }
 
+TEST_F(BoardTest, APairIsFramedAfterThreeSecondsAndAgainAfterADrop)
+{
+    Open({.cards = "0_2 1_3 0_2"});
+    const auto isFramed = [] {
+        return Shown(Slot(0) + "/Item/Img_bg/Img_line") && Shown(Slot(2) + "/Item/Img_bg/Img_line");
+    };
+    Run(2.4f);
+    EXPECT_FALSE(isFramed());
+    Run(0.2f);
+    EXPECT_TRUE(isFramed());
+
+    // The hint comes while the other card is still held, and goes with its drop.
+    hand.drag(Path(Slot(1)), Path(Slot(5)), 3.5);
+    EXPECT_FALSE(isFramed());
+    Run(3.1f);
+    EXPECT_TRUE(isFramed());
+}
+
 TEST_F(BoardTest, TheButtonFavoursTheWeakestArmies)
 {
     Open({.armies = "9|3|8|2", .level = 6});

@@ -3,7 +3,6 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/data/troops/CardLevels.h"
-#include "game/merge/MergePages.h"
 #include "game/merge/shop/UI_CompositeShop.h"
 #include "tests/game/merge/BoardTest.h"
 
@@ -229,7 +228,7 @@ TEST_F(ShopTest, ItCanSlideAwayAndDropInLikeAWindow)
 {
     Open({});
     Tap(shop + "Btn_shop");
-    UI_CompositeShop& panel = GUI_CompoundPanel::Get()->Board().Shop();
+    UI_CompositeShop& panel = *UIManager::Instance().ui_compositeShop.get();
     for (const bool isShown : {false, true}) {
         panel.ShowHideShopPanel(isShown);
         Run(0.4f);

@@ -1,12 +1,12 @@
 #include "game/hub/offers/coins/UI_NoEnoughCoins.h"
 
+#include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
 #include "game/hub/offers/coins/DaysVideos.h"
-#include "game/merge/MergePages.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/parcel/ParcelClock.h"
 #include "game/merge/shop/UI_CompositeShop.h"
@@ -58,7 +58,7 @@ void UI_NoEnoughCoins::ShowCoins()
 
 void UI_NoEnoughCoins::OnClickInShop()
 {
-    Hide([this] { hub.Board().Shop().OnBtnChangeClick(UI_CompositeShop::Tab::Recruit); });
+    Hide([] { UIManager::Instance().ui_compositeShop->OnBtnChangeClick(UI_CompositeShop::Tab::Recruit); });
     hub.Tabs().ButtonSwitch(HubTab::Shop);
 }
 

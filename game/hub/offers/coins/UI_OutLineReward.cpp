@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "engine/gui/Image.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -23,6 +24,7 @@ static constexpr float hideAfter = 0.5f;
 
 // A game that is killed stores no farewell, and the time played must not count as time away.
 static constexpr float presenceEvery = 60;
+static constexpr float maskAlpha = 0.6f;
 
 static std::string inWords(int seconds)
 {
@@ -59,6 +61,7 @@ void UI_OutLineReward::Move(bool isShow, Action done)
     if (!isShow)
         return OfferWindow::Move(isShow, std::move(done));
     ui_compoment.setScale(1);
+    ui_compoment.get<Image>("Img_mask").setAlpha(maskAlpha);
 }
 
 int UI_OutLineReward::OutLineTime() const
