@@ -285,6 +285,13 @@ void GUI_CompoundPanel::ShowCompound()
     resource->setScale(1);
 }
 
+void GUI_CompoundPanel::ShowHideLOGO(bool isShow) const
+{
+    if (isShow)
+        GameAudio::PlayAudio("logo_chuxian");
+    resource->get("Logo").setActive(isShow);
+}
+
 // --- for its parts
 
 bool GUI_CompoundPanel::IsOpen() const

@@ -45,6 +45,8 @@ public:
     // The hub is there but unseen, behind the tutorial's first battle; and it comes back.
     void HideScale();
     void ShowCompound();
+    // The game's name, with a fanfare. The challenge page shows it without one.
+    void ShowHideLOGO(bool isShow) const;
 
     // False while a battle or an endless run starts; the hub's buttons wait then.
     bool IsCanOnClick() const { return IsStartGame && IsEndlessGame; }

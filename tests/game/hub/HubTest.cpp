@@ -264,6 +264,11 @@ TEST_F(HubTest, WindowsWithoutAButtonWorkAllTheSame)
 {
     Start();
     EXPECT_FALSE(Shown("Root_SuperStart"));
+    for (const bool isShown : {false, true}) {
+        GUI_CompoundPanel::Get()->ShowHideLOGO(isShown);
+        EXPECT_EQ(Shown("Logo"), isShown);
+    }
+
     Get("Root_Menu/Menu_BG/Btn_PIM").setActive(true);
     Tap("Root_Menu/Btn_Menu");
     Tap("Root_Menu/Menu_BG/Btn_PIM");
