@@ -9,7 +9,7 @@ namespace engine {
 class Object;
 }
 
-// One hero of each army stands in the camp behind the hub, beside the marchers' lane.
+// Heroes of all armies stand on the road behind the hub; the marchers go round them.
 class HubCamp
 {
 public:
@@ -26,6 +26,7 @@ public:
         float z = 0;
         float turn = 0;
         float size = 1;
+        std::string clip;
     };
 
 private:
@@ -36,5 +37,8 @@ private:
         engine::Handle<engine::Object> figure;
     };
 
+    void Station(Hero& hero);
+
+    engine::Handle<engine::Object> camp;
     std::vector<Hero> heroes;
 };

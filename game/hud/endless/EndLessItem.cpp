@@ -10,8 +10,8 @@ static std::string windowOf(const BuffDate& buff)
 {
     for (const char* const kind : {"warrior", "archer", "mage"})
         if (buff.typeSpreteName.ends_with(kind))
-            return std::string("window-") + kind;
-    return "window-miner";
+            return std::string("frame-") + kind;
+    return "frame-miner";
 }
 
 static std::string descriptionOf(const BuffDate& buff, EndLessBuffType type)

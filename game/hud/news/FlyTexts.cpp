@@ -42,6 +42,7 @@ FlyTexts::Pool::Pool(const Object& texts)
 
 FlyTexts::FlyTexts(GUI_GamePanel& panel)
     : HudPart(panel), bossBar(panel.resource->get("Root_Top/Top/HpShow")),
+      comboBar(panel.resource->get("Root_Top/Top/AwardTime/Box")),
       numbers(panel.resource->get("RootFlyTxt/FlyTxtPrefab")),
       crystals(panel.resource->get("RootFlyTxt/Crystals")),
       words(panel.resource->get("RootFlyTxt/FlyTxtPrefab_1"))
@@ -102,7 +103,8 @@ void FlyTexts::Fly(Pool& pool, vec3 from, const Look& look)
 vec2 FlyTexts::PlaceNear(vec2 point, vec2 size) const
 {
     const vec2 canvas = Screen::get().canvasSize();
-    const float belowBars = canvas.y / 2 - bossBar.position().y + bossBar.size().y / 2;
+    const Object& bar = comboBar.isActive() ? comboBar : bossBar;
+    const float belowBars = canvas.y / 2 - bar.position().y + bar.size().y / 2;
     const vec2 least(size.x / 2, belowBars + rise + size.y / 2);
     const vec2 most = glm::max(canvas - size / 2.0f, least);
 

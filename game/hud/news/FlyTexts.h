@@ -55,6 +55,7 @@ private:
     float CoveredAt(engine::vec2 place, engine::vec2 size) const;
 
     const engine::Object& bossBar;
+    const engine::Object& comboBar;
     Pool numbers;
     Pool crystals;
     Pool words;
