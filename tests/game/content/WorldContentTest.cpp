@@ -86,9 +86,8 @@ TEST_F(WorldContentTest, GroundsAreTheSameEachTimeAndKeepThePathFree)
             const SceneryPlan::Thing& thing = plan.things[i];
             EXPECT_EQ(thing.place, again.things[i].place);
             const vec2 at(thing.place[3].x, thing.place[3].z);
-            // A camp has no plazas to keep free, only the marchers' lane.
-            const bool isInTheWay = thing.isOfCamp ? std::abs(at.x) < 1.6f : plan.isOnPath(at, 0);
-            EXPECT_FALSE(isInTheWay) << set << " " << thing.model->name;
+            // The camp has no battle to make way for, and its marchers go round.
+            EXPECT_FALSE(!thing.isOfCamp && plan.isOnPath(at, 0)) << set << " " << thing.model->name;
         }
         std::set<std::pair<const Model*, size_t>> seen;
         for (const SceneryPlan::Thing& thing : plan.things)

@@ -136,9 +136,9 @@ TEST(Content, StrengtheningsTellWhatTheyDo)
     speed.buffMaxCount = 9;
 
     contentRun([&] {
-        EXPECT_EQ(stun.GetMytip(), "Archers have a 7% chance to stun an enemy for 1.4 s");
-        EXPECT_EQ(stun.GetBuffIntroduce(false), "Archers have a 5% chance to stun an enemy for 1 s");
-        EXPECT_EQ(stun.GetBuffIntroduce(true), "1% more chance to stun, for 0.2 s longer");
+        EXPECT_EQ(stun.GetMytip(), "Archers have a 7% chance to stun an enemy for 1.4\u00A0s");
+        EXPECT_EQ(stun.GetBuffIntroduce(false), "Archers have a 5% chance to stun an enemy for 1\u00A0s");
+        EXPECT_EQ(stun.GetBuffIntroduce(true), "1% more chance to stun, for 0.2\u00A0s longer");
         EXPECT_EQ(speed.GetMytip(), "All your troops move 10% faster");
     });
     BuffDate bombers;

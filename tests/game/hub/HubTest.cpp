@@ -1,7 +1,10 @@
 #include "tests/game/hub/HubTest.h"
 
 #include "engine/field/Agent.h"
+#include "engine/field/Ground.h"
 #include "engine/gui/InputField.h"
+#include "engine/render/ModelView.h"
+#include "engine/render/SceneryPlan.h"
 #include "game/app/HubDoor.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/NameCreator.h"
@@ -201,25 +204,44 @@ TEST_F(HubTest, TellsWhoWasPromotedMeanwhile)
     EXPECT_FALSE(Shown("Root_Bottom/Buttom/Btn_guide/Head"));
 }
 
-TEST_F(HubTest, TheHeroesOfTheCampKeepTheirPostsAndStayOutOfBattles)
+TEST_F(HubTest, MarchersGoRoundTheCampWhichIsGoneInBattles)
 {
-    const auto posts = [] {
-        std::vector<float> depths;
-        const Object& world = *World::get().find("GameModelRoot");
-        for (size_t i = 0; i < world.childCount(); ++i)
-            if (world.child(i).isActive() && world.child(i).component<Agent>())
-                depths.push_back(world.child(i).worldPosition().z);
-        return depths;
+    // The heroes, and what the ground has put into the marchers' lane.
+    const auto inTheLane = [] {
+        std::vector<vec2> places;
+        for (const ModelView* const view : ModelView::all())
+            if (view->object().isActive() && view->object().name().starts_with("camp_"))
+                places.emplace_back(view->object().worldPosition().x, view->object().worldPosition().z);
+        if (!places.empty())
+            for (const SceneryPlan::Thing& thing : SceneryPlan("meadow").things)
+                if (thing.isOfCamp && std::abs(thing.place[3].x) < 1.6f)
+                    places.emplace_back(thing.place[3].x, thing.place[3].z);
+        return places;
     };
     Start();
-    const auto before = posts();
-    EXPECT_EQ(before.size(), 4u);
-    Run(2);
-    EXPECT_EQ(posts(), before);
+    const std::vector<vec2> posts = inTheLane();
+    ASSERT_GE(posts.size(), 5u);
+
+    float nearest = 100, furthest = 0;
+    for (int glance = 0; glance < 200; ++glance) {
+        Run(0.1f);
+        for (const Agent* const marcher : World::get().root().componentsBelow<Agent>()) {
+            const vec3 at = marcher->object().worldPosition();
+            furthest = std::max(furthest, at.z);
+            for (const vec2 post : posts)
+                nearest = std::min(nearest, distance(post, vec2(at.x, at.z)));
+        }
+    }
+    EXPECT_GT(nearest, 0.5f);
+    EXPECT_GT(furthest, 45);
+
     Leave();
-    EXPECT_TRUE(posts().empty());
+    Run(0.1f);
+    EXPECT_TRUE(inTheLane().empty());
+    for (const vec2 post : posts)
+        EXPECT_TRUE(Ground::get().isFree(post));
     ComeBack(BattleOutcome::Won);
-    EXPECT_EQ(posts(), before);
+    EXPECT_EQ(inTheLane(), posts);
 }
 
 TEST_F(HubTest, TheTutorialWaitsForTheLastWindow)
