@@ -24,6 +24,7 @@ enum class Key
     P,
     R,
     S,
+    X,
     Z,
 };
 

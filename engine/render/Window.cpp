@@ -174,6 +174,7 @@ static std::optional<Key> keyOf(SDL_Keycode code)
         {SDLK_p, Key::P},
         {SDLK_r, Key::R},
         {SDLK_s, Key::S},
+        {SDLK_x, Key::X},
         {SDLK_z, Key::Z},
     };
     for (const auto& [sdl, key] : keys)

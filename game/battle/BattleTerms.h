@@ -37,6 +37,8 @@ public:
     virtual Newcomer SuperSoldier(ArmyType type, Entrance entrance) const = 0;
     virtual Newcomer Bomber() const = 0;
     virtual int Price(ArmyType type) const = 0;
+    // Each recruit takes his kind's time; otherwise he comes in the next tick.
+    virtual bool TrainsRecruits() const { return true; }
     // One more miner may be bought while no more than that many are there.
     virtual int kuangBingNum() const { return 5; }
     // The lucky number; 0 where no dice are thrown.

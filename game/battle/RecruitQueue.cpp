@@ -7,6 +7,7 @@
 
 // Until then an army has its first miners, and they count as if they were there.
 static constexpr float mMaxCresteMillTime = 10;
+static constexpr int mostEarlyMiners = 6;
 
 static constexpr ArmyType miner = ArmyType::eArmyMill_4;
 
@@ -18,18 +19,25 @@ ArmyInfo& RecruitQueue::Info(ArmyType type)
 RecruitQueue::Refusal RecruitQueue::Check(ArmyType type) const
 {
     const ArmyInfo& info = Info(type);
-    const BattleTerms& terms = battle.Terms();
     if (battle.isLevelClear)
         return Refusal::Locked;
-    if (battle.player.gold < terms.Price(type))
+    if (battle.player.gold < battle.Terms().Price(type))
         return Refusal::Gold;
     if (HeroCount() + info.CreatHaveCount > PlayerDate::mCurGameHeroCount)
         return Refusal::Heroes;
-    const bool isEarly = battle.clock.now < begunAt + mMaxCresteMillTime;
-    if (type == miner && (battle.player.CountOf(miner) + CountOf(miner) > terms.kuangBingNum() ||
-                          (isEarly && mCreateMillCount + battle.InstansKuanBingNum > terms.kuangBingNum())))
-        return Refusal::Miners;
-    return Refusal::None;
+    return type == miner && !HasRoomForMiner() ? Refusal::Miners : Refusal::None;
+}
+
+bool RecruitQueue::HasAllMiners() const
+{
+    return battle.player.CountOf(miner) + CountOf(miner) > battle.Terms().kuangBingNum();
+}
+
+bool RecruitQueue::HasRoomForMiner() const
+{
+    const bool isFreeCreateMill = battle.clock.now >= begunAt + mMaxCresteMillTime;
+    const int mMaxCreateMillCount = mostEarlyMiners - battle.InstansKuanBingNum;
+    return !HasAllMiners() && (isFreeCreateMill || mCreateMillCount < mMaxCreateMillCount);
 }
 
 RecruitQueue::Refusal RecruitQueue::AddArmy(ArmyType type)
@@ -58,6 +66,12 @@ void RecruitQueue::CancelRemoveArmy(ArmyType type)
     Pay(-battle.Terms().Price(type));
 }
 
+void RecruitQueue::CancelCurCreateArmy(ArmyType type)
+{
+    if (!waiting.empty() && waiting.front() == type)
+        Begin();
+}
+
 void RecruitQueue::ReliveGame()
 {
     while (!waiting.empty())
@@ -82,7 +96,7 @@ void RecruitQueue::Pay(int price)
 
 void RecruitQueue::Begin()
 {
-    mMaskTimer = waiting.empty() ? 0 : Info(waiting.front()).MaskTime;
+    mMaskTimer = waiting.empty() || !battle.Terms().TrainsRecruits() ? 0 : Info(waiting.front()).MaskTime;
 }
 
 void RecruitQueue::Run(float SecTime)

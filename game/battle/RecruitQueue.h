@@ -24,10 +24,18 @@ public:
         Locked,
     };
     Refusal Check(ArmyType type) const;
+    // With those who wait. In the first seconds there may be no room for another one even before that.
+    bool HasAllMiners() const;
+    bool HasRoomForMiner() const;
+    // So many of the miners that the first seconds allow count as bought.
+    void UnFreeCreateMillToCount(int count) { mCreateMillCount += count; }
+
     // Pays for one unless there is a reason against it.
     Refusal AddArmy(ArmyType type);
     // Takes back the last one of that kind.
     void CancelRemoveArmy(ArmyType type);
+    // If the first in the row is of that kind, his time begins anew.
+    void CancelCurCreateArmy(ArmyType type);
     // Takes back everybody, and is as strict with miners as at the start.
     void ReliveGame();
     // Nobody of them comes, and nothing is paid back.

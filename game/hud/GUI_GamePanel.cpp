@@ -146,6 +146,8 @@ void GUI_GamePanel::ReliveGame()
 {
     stage = Stage::Running;
     record.mIsReliveEvent = true;
+    if (IsNormalMode())
+        parts->recruits.ReliveGame();
     ShowStateImg(true);
 }
 
@@ -189,7 +191,8 @@ void GUI_GamePanel::Run(float SecTime)
     }
     if (stage == Stage::Entering)
         Begin();
-    mGameTime += SecTime;
+    if (!parts->reward.IsWarmingUp())
+        mGameTime += SecTime;
     clockBefore = std::exchange(clockNow, LiveBattle()->clock.now);
     Tell(&HudPart::Run, SecTime);
 }

@@ -1,18 +1,32 @@
 #include "game/hud/battleKeys.h"
 
 #include "engine/platform/Input.h"
+#include "engine/scene/Object.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/camera/ShakeCamera.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/hud/bars/MultiHpBar.h"
+#include "game/hud/bars/SlowHpBar.h"
 
-static void bossBarKeys(GUI_GamePanel& screen, const Input& input)
+// The bars answer only while they are shown.
+static void barKeys(const Object& screen, const Input& input)
 {
-    static constexpr std::pair<Key, float> hits[] = {{Key::A, 0}, {Key::S, 460}, {Key::D, 30}, {Key::R, 40}};
-    if (input.wasKeyPressed(Key::A) || input.wasKeyPressed(Key::R))
-        screen.InitBossHp("boss-ape", 5, 450);
-    for (const auto& [key, damage] : hits)
-        if (input.wasKeyPressed(key))
-            screen.UpdateBossHpShow(damage);
+    if (auto& bar = screen.get<MultiHpBar>("Root_Top/Top/HpShow/hpBar"); bar.object().isActive()) {
+        if (input.wasKeyPressed(Key::A))
+            bar.Init(100, 450);
+        if (input.wasKeyPressed(Key::R))
+            bar.InitWithSub(100, 450, 40);
+        if (input.wasKeyPressed(Key::S))
+            bar.SubHp(460);
+        if (input.wasKeyPressed(Key::D))
+            bar.SubHp(30);
+    }
+    if (auto& bar = screen.get<SlowHpBar>("Root_Top/Top/SlowHp"); bar.object().isActive()) {
+        if (input.wasKeyPressed(Key::Z))
+            bar.Init(200, 200);
+        if (input.wasKeyPressed(Key::X))
+            bar.SubHp(40);
+    }
 }
 
 void battleKeys()
@@ -22,7 +36,7 @@ void battleKeys()
     if (!battle)
         return;
     const Input& input = Input::get();
-    bossBarKeys(*screen, input);
+    barKeys(*screen->resource, input);
     if (input.wasKeyPressed(Key::N))
         ShakeCamera::Shake();
 

@@ -2,6 +2,7 @@
 
 #include "game/app/TaskType.h"
 #include "game/app/host/Analyze.h"
+#include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/army/DoubleAttack.h"
 #include "game/battle/ModeLogicManager.h"
@@ -83,6 +84,12 @@ void BattleResult::ReportToHost() const
                                         used.mIsPauseBuffEvent ? "1" : "0", to_string(mGameTime),
                                         used.mIsReliveEvent ? "1" : "0", to_string(harmEnd), getpercent(),
                                         to_string(used.mCurClickSpeedUpCount));
+}
+
+void BattleResult::ReportClaim(int64_t coins)
+{
+    SDKManager::ServiceEvent("End_Coin");
+    Analyze::Instance().gainCoinEvent("coin", "stage", "stage_end", "free", "0", std::to_string(coins));
 }
 
 int BattleResult::DrawRank() const

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 // How a battle has ended. The profile has counted it already: after a win it is one level further.
@@ -21,6 +22,8 @@ struct BattleResult
     void ReportNormalBattle() const;
     // The record alone.
     void ReportToHost() const;
+    // The player has taken its coins without a video.
+    static void ReportClaim(int64_t coins);
 
     // "Higher than 92% of the players": kind words, drawn by how quick the battle was.
     int DrawRank() const;

@@ -69,7 +69,7 @@ void GUI_EndPanel::Show(const BattleResult& shown)
     result = shown;
     isEnd = false;
     layout = &layouts->For(result);
-    PlayerDate::mCurFailedGameState = GUI_GamePanel::IsNormalMode() && !result.isSucceed;
+    PlayerDate::mCurFailedGameState = !result.isSucceed;
     result.ReportToTasks();
     SDKManager::ServiceEvent("Enter_EndPanel");
 
@@ -126,7 +126,6 @@ void GUI_EndPanel::Leave(std::function<void()> gone)
         return;
     FpsManager::Instance()->StopFPSTest();
     GUI_GamePanel::Leave();
-    // The range is chosen for one round.
     if (GUI_GamePanel::Mode() == ModeType::rewardType)
         PlayerDate::ChangeCurModeAwardType();
     ABUIManagerDepend::Instance().CloseUI(ownName, false, std::move(gone));

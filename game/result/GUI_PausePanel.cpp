@@ -11,6 +11,7 @@
 #include "game/battle/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/hud/videos/Expedite.h"
 #include "game/ui/InputArea.h"
 
 static const char* const ownName = "GUI_PausePanel";
@@ -110,9 +111,8 @@ void GUI_PausePanel::OnClickResetBtn()
 
 void GUI_PausePanel::VideoSucceed()
 {
-    PlayerDate::CountAd();
     GUI_GamePanel::Get()->record.mIsPauseBuffEvent = true;
-    ModeLogicManager::Instance().mCurMode()->StartBuff();
+    Expedite::SucceedSpeedGame();
 
     auto* const panel = ABUIManagerDepend::Instance().GetUI<GUI_PausePanel>(ownName);
     if (!panel || !panel->resource->isActiveSelf() || panel->CheckIsLock())

@@ -7,6 +7,11 @@ ResultVideo::ResultVideo(VideoOffer offer, std::function<void()> reward)
 {
 }
 
+ResultVideo::ResultVideo(SdkType placement, std::function<void()> reward)
+    : placement(placement), reward(std::move(reward))
+{
+}
+
 bool ResultVideo::Withdraw()
 {
     return std::exchange(isOffered, false);
@@ -17,10 +22,13 @@ void ResultVideo::Play()
     if (!isOffered)
         return;
     UIBase::PlayBtnSound();
-    labels.Click();
-    SDKManager::SetAdHandlers(SdkType::End_VideoCoin, labels.Handlers([this] {
+    const auto succeed = [this] {
         if (Withdraw())
             reward();
-    }));
-    SDKManager::PlayAds(SdkType::End_VideoCoin);
+    };
+    if (labels)
+        labels->Click();
+    SDKManager::SetAdHandlers(placement, labels ? labels->Handlers(succeed)
+                                                : AdHandlers{.Succeed = succeed, .Start = {}, .Close = {}});
+    SDKManager::PlayAds(placement);
 }

@@ -1,6 +1,8 @@
 #pragma once
 
 #include <functional>
+#include <optional>
+#include <utility>
 
 #include "game/app/host/VideoOffer.h"
 
@@ -10,6 +12,8 @@ class ResultVideo
 {
 public:
     ResultVideo(VideoOffer offer, std::function<void()> reward);
+    // One whose steps the analytics don't follow.
+    ResultVideo(SdkType placement, std::function<void()> reward);
 
     void Offer() { isOffered = true; }
     // False when there was no offer any more.
@@ -17,9 +21,13 @@ public:
     bool IsOffered() const { return isOffered; }
     void Play();
 
-    VideoOffer labels;
+    // For the analytics: the player sees the offer; what it is called from now on.
+    void Expose() const { labels.value().Expose(); }
+    void Rename(std::string name) { labels.value().name = std::move(name); }
 
 private:
+    const SdkType placement = SdkType::End_VideoCoin;
+    std::optional<VideoOffer> labels;
     const std::function<void()> reward;
     bool isOffered = false;
 };

@@ -2,6 +2,7 @@
 
 #include "engine/gui/Button.h"
 #include "engine/gui/PointerRelay.h"
+#include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIBase.h"
 
 static void attach(Object& obj, PointerEvent::Kind kind, InputArea::Callback cb)
@@ -31,7 +32,7 @@ void InputArea::AttachGUIOnUp(Object& obj, Callback cb)
 void InputArea::AttachGUIOnClick(UIBase& panel, std::string_view path, Callback cb)
 {
     AttachGUIOnClick(panel.resource->get(path), [&panel, cb = std::move(cb)] {
-        if (!panel.CheckIsLock())
+        if (!panel.CheckIsLock() && !SDKManager::IsVideoPending())
             cb();
     });
 }

@@ -20,6 +20,7 @@ public:
     static void AttachGUIOnDown(engine::Object& obj, Callback cb);
     static void AttachGUIOnUp(engine::Object& obj, Callback cb);
 
-    // A button of a panel, which ignores presses while the panel is locked.
+    // A button of a panel, which ignores presses while the panel is locked, and while a video is on its way:
+    // whatever that was asked for is still there when a slow host rewards it.
     static void AttachGUIOnClick(UIBase& panel, std::string_view path, Callback cb);
 };

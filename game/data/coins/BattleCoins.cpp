@@ -1,5 +1,7 @@
 #include "game/data/coins/BattleCoins.h"
 
+#include <algorithm>
+
 namespace {
 
 float levelPower(int wonLevels)
@@ -30,7 +32,9 @@ std::string BattleCoins::mEndBoxCoinCount(int level)
 
 int BattleCoins::mEndBaseCoinCount(int level, int seconds, bool isSucceed) const
 {
-    const double growth = std::pow(level - 1, levelPower(level - 1));
+    // Beyond it the sums would not fit.
+    static constexpr double mostGrowth = 1e6;
+    const double growth = std::min(std::pow(level - 1, levelPower(level - 1)), mostGrowth);
     const int levelCoins = int(mBaseLevelCount * growth);
     const int stateCoins = int(50 * growth);
     if (isSucceed)

@@ -124,9 +124,13 @@ void PlayerLevels::ChangePlayGameTotalTime(int time)
     SaveEntries::Write("PlayGameTotalTimeData");
 }
 
-void PlayerLevels::ChangeCurModeAwardType()
+void PlayerLevels::CountModeAwardGame()
 {
     ++mGameModeAwardCount;
     SaveEntries::Write("gameModeAwardCountDate");
+}
+
+void PlayerLevels::ChangeCurModeAwardType()
+{
     ModeChoice::CurModeType = ModeType::nomalType;
 }

@@ -52,6 +52,8 @@ public:
     static void ChangePlayGameTotalTime(int time);
 
     static inline int mGameModeAwardCount = 0;
+    static void CountModeAwardGame();
+    // The range is chosen for one round.
     static void ChangeCurModeAwardType();
 
 private:

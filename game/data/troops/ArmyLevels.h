@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <array>
 
 // The levels of the player's four kinds of troops. The merge board raises them; battles, prices and the
@@ -16,6 +17,8 @@ public:
     static void Save();
 
     static int Of(int kind) { return itemMaxLevelAry.at(size_t(kind)); }
+    // Troops and their cards look better with every ten levels: 1 to 9.
+    static int Tier(int level) { return std::min(level, highest - 1) / 10 + 1; }
     // Stores it, unless the army is better already: a level never falls.
     static void RaiseTo(int kind, int level);
     // Whether a kind has risen since the game started or this was last asked.

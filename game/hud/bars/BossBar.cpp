@@ -1,5 +1,7 @@
 #include "game/hud/bars/BossBar.h"
 
+#include <cmath>
+
 #include "engine/gui/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/hud/GUI_GamePanel.h"
@@ -24,7 +26,7 @@ void BossBar::ShowStateImg(bool isShow)
 void BossBar::InitBossHp(const char* name, int everyHp, float maxHp)
 {
     mBossHp.object().get<Text>("Name").setText(LocalizationManager::Instance().GetValue(name));
-    const float perLine = maxHp / float(std::max(everyHp, 1));
+    const float perLine = std::max(std::floor(maxHp / float(std::max(everyHp, 1))), 1.0f);
     const float speed = perLine + 500;
     mBossHp.Init(perLine, maxHp);
     mBossHp.InitSpeed(speed, speed);

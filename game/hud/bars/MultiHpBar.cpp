@@ -30,6 +30,12 @@ void MultiHpBar::Init(float perLineNum, float CurHp)
     Calculate();
 }
 
+void MultiHpBar::InitWithSub(float perLineNum, float CurHp, float subValue)
+{
+    Init(perLineNum, CurHp);
+    SubHp(subValue);
+}
+
 void MultiHpBar::SetHideState(bool isAutoHide)
 {
     mIsAutoHide = isAutoHide;
@@ -98,6 +104,6 @@ void MultiHpBar::Calculate()
     draw("Up", FillOf(mCurHp, line), line);
     object().get<Image>("Blood").setFill(FillOf(mCurBlood, line));
 
-    const std::string left = std::to_string(LinesOf(mCurHp));
+    const std::string left = std::to_string(GetCurLevel());
     object().get<Text>("Level").setText(left + "/" + std::to_string(mMaxLevel));
 }

@@ -16,9 +16,12 @@ public:
     void update(float SecTime) override;
 
     void Init(float perLineNum, float CurHp);
+    void InitWithSub(float perLineNum, float CurHp, float subValue);
     // Health a second, of the line and of the layer behind it.
     void InitSpeed(float hpBarSpeed, float bloodSpeed);
     void SubHp(float subValue);
+    // The lines that it shows as left.
+    int GetCurLevel() const { return LinesOf(mCurHp); }
     // Whether it fades out when nothing has happened for a while. The next damage brings it back.
     void SetHideState(bool isAutoHide);
 

@@ -18,6 +18,12 @@ void SlowHpBar::Init(int hp, int maxHp)
     HpShow(true);
 }
 
+void SlowHpBar::InitWithSub(int hp, int maxHp, int subvalue)
+{
+    Init(hp, maxHp);
+    SubHp(subvalue);
+}
+
 void SlowHpBar::SubHp(int SubValue)
 {
     if (mCurValue <= 0)

@@ -23,6 +23,7 @@ public:
     void update(float SecTime) override;
 
     void Init(int hp, int maxHp);
+    void InitWithSub(int hp, int maxHp, int subvalue);
     void SubHp(int SubValue);
     void AddHp(int AddValue);
     void SetCallBack(Callbacks calls) { callbacks = std::move(calls); }

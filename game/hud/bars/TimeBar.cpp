@@ -9,6 +9,7 @@
 #include "game/hud/bars/hangBelowBars.h"
 
 static constexpr int lastMinute = 60;
+static constexpr Colour timeIsUp{1, 0, 0, 1};
 // Of the battle, until the clock begins to tick.
 static constexpr float entrySeconds = 3;
 
@@ -42,9 +43,23 @@ void TimeBar::Show()
 {
     hangBelowBars(mTimeLimitMode, lowerPlace);
     mTimeLimitMode.setActive(true);
+    Paint(TextStyle::ink());
     mTimeLimitMode.get<Animator>("ProressTime").clearBools();
     if (!std::exchange(hasEntered, true))
         mTimeLimitMode.get<Animator>("").play("Enter");
+}
+
+void TimeBar::ControlColor()
+{
+    if (mTimeLimitMode.get<Text>("TimeForward").text() == "00" &&
+        mTimeLimitMode.get<Text>("TimeEnd").text() == "00")
+        Paint(timeIsUp);
+}
+
+void TimeBar::Paint(Colour colour) const
+{
+    for (const char* const digits : {"TimeForward", "TimeEnd"})
+        mTimeLimitMode.get<Text>(digits).setColour(colour);
 }
 
 void TimeBar::ShowStateImg(bool)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Math.h"
 #include "game/hud/HudPart.h"
 
 namespace engine {
@@ -16,8 +17,12 @@ public:
     void Run(float) override;
     void ShowStateImg(bool) override;
 
+    // In its last second it turns red.
+    void ControlColor();
+
 private:
     void Show();
+    void Paint(engine::Colour colour) const;
 
     engine::Object& mTimeLimitMode;
     const float lowerPlace;

@@ -55,8 +55,9 @@ void RecruitPointers::ShowStateImg(bool isShow)
 
 void RecruitPointers::Recruited(int uiId)
 {
-    if (!IsItsLevel())
+    if (!IsItsLevel() || uiId > warrior)
         return;
+    hasBegun = true;
     if (uiId == miner)
         miners = miners + 1;
     if (uiId == warrior) {

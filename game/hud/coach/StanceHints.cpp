@@ -79,7 +79,7 @@ void StanceHints::StanceChosen(ArmyStateType stance)
 {
     if (stance != ArmyStateType::eAttack)
         return;
-    Tutorial_Attack.Hide();
+    StopGameTutorialAttack();
     mCurGameTutorialDragCameraTime = 0;
 }
 

@@ -17,6 +17,7 @@ public:
     void ShowStateImg(bool) override;
     void StanceChosen(ArmyStateType stance) override;
 
+    void StopGameTutorialAttack() { Tutorial_Attack.Hide(); }
     // He has dragged the camera, so he knows how.
     void StopGameTutorialDragCamera();
 

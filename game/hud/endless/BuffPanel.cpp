@@ -18,7 +18,11 @@ static constexpr float buttonAside = 230;
 static constexpr float cardAside = 180;
 
 static constexpr float foldSeconds = 0.12f;
-static constexpr float popSeconds = 0.08f;
+// Seconds in which buttons come and go.
+static constexpr float changeComes = 0.08f;
+static constexpr float pickAnswers = 0.04f;
+static constexpr float confirmFollows = 0.06f;
+static constexpr float buttonGoes = 0.02f;
 static constexpr float flightSeconds = 0.4f;
 static constexpr float secondFlightSeconds = 0.5f;
 
@@ -27,6 +31,19 @@ static const char* const shownKey = "Tutorial_NormalAd";
 static void setX(Object& object, float x)
 {
     object.setPosition(vec3(x, object.position().y, 0));
+}
+
+// The pick is in the book.
+static void arrive()
+{
+    static constexpr float showsAfter = 0.05f;
+    if (ModeLogic_endless* const battle = ModeLogic_endless::Current())
+        battle->clock.After(showsAfter, [] { ModeLogic_endless::Screen().UpdateUiLevel(); });
+}
+
+static Tween& pop(Object& button, bool isShown, float seconds)
+{
+    return tween::scale(button, isShown ? 1 : 0, isShown ? seconds : buttonGoes);
 }
 
 BuffPanel::BuffPanel(UIBase& screen, const EndlessTopBar& top, BuffDescription& description)
@@ -100,11 +117,9 @@ void BuffPanel::ShowPicks()
         if (IsOut(card))
             tween::scaleY(List_EndLess[size_t(card)].card, 0, foldSeconds).ease(Ease::OutSine);
 
-    const std::pair<const char*, bool> buttons[] = {{"Btn_AdEndLessChange", choice->MayChange()},
-                                                    {"Btn_AdEndLessMore", choice->MayPickMore()},
-                                                    {"Btn_EndLessSure", choice->MayConfirm()}};
-    for (const auto& [button, isShown] : buttons)
-        tween::scale(Root_Buff.get(button), isShown ? 1 : 0, popSeconds);
+    pop(Root_Buff.get("Btn_AdEndLessChange"), choice->MayChange(), changeComes);
+    pop(Root_Buff.get("Btn_AdEndLessMore"), choice->MayPickMore(), pickAnswers).ease(Ease::OutBack);
+    pop(Root_Buff.get("Btn_EndLessSure"), choice->MayConfirm(), pickAnswers).delay(confirmFollows);
     setX(Root_Buff.get("Btn_EndLessSure"), choice->MayPickMore() ? buttonAside : 0);
 
     const bool hasPick = choice->MayConfirm();
@@ -214,8 +229,10 @@ void BuffPanel::OnClickEndLessSureBtn()
     if (choice->mCurAdItem())
         top.FlyToBook(Root_EndLess.get("eff_lizifei_AD"), PlaceOf(choice->mCurAdItem()), secondFlightSeconds);
     top.FlyToBook(Root_EndLess.get("eff_lizifei"), PlaceOf(choice->mCurNormalItem()), flightSeconds, [this] {
-        if (choice)
-            ModeLogic_endless::Current()->StartNextGame();
+        if (!choice)
+            return;
+        ModeLogic_endless::Current()->StartNextGame();
+        arrive();
     });
 }
 
@@ -238,19 +255,19 @@ void BuffPanel::OnClickAdEndLessDoubleBtn()
 {
     playEndlessVideo(SdkType::video_buffDouble, *choice, [this] {
         SDKManager::ServiceEvent("Button_1_Buff_Video");
-        if (choice->VideoSucceedDouble())
-            OnClickBuffDoubleSureBtn();
+        if (!choice->VideoSucceedDouble())
+            return;
+        OnClickBuffDoubleSureBtn();
+        ModeLogic_endless::Screen().UpdateUiLevel();
     });
 }
 
 void BuffPanel::OnClickBuffDoubleSureBtn()
 {
-    const auto fly = [this](const char* spark, const char* card, float seconds) {
-        if (const Object& from = Root_BuffDouble.get(card); from.isActiveSelf())
-            top.FlyToBook(Root_EndLess.get(spark), from.worldPosition(), seconds);
-    };
-    fly("eff_lizifei", "BuffItem0", flightSeconds);
-    fly("eff_lizifei_AD", "BuffItem1", secondFlightSeconds);
+    top.FlyToBook(Root_EndLess.get("eff_lizifei"), Root_BuffDouble.get("BuffItem0").worldPosition(),
+                  flightSeconds, arrive);
+    if (const Object& second = Root_BuffDouble.get("BuffItem1"); second.isActiveSelf())
+        top.FlyToBook(Root_EndLess.get("eff_lizifei_AD"), second.worldPosition(), secondFlightSeconds);
     Root_BuffDouble.setActive(false);
     ModeLogic_endless::Current()->StartNextGame();
 }

@@ -65,7 +65,7 @@ float EndlessScreen::InitEndLess()
 void EndlessScreen::UpdateUiLevel()
 {
     top.ShowLevel();
-    panel.Part<RecruitBar>().UpdateText(ModeLogic_endless::Current()->Terms());
+    panel.Part<RecruitBar>().UpdateText(*ModeLogic_endless::Current());
 }
 
 void EndlessScreen::ShowEndlessHint(GameHint hint)

@@ -1,5 +1,8 @@
 #include "game/hud/endless/SkillBooks.h"
 
+#include <cstdio>
+#include <utility>
+
 #include "engine/anim/Animator.h"
 #include "engine/gui/Grid.h"
 #include "engine/gui/ScrollView.h"
@@ -23,6 +26,14 @@ static const std::string books = "Root_EndLess/Root_Skill/SkillInfo";
 static constexpr int slots = 2;
 static constexpr int ownedPerRow = 4;
 static constexpr float closesIn = 0.3f;
+
+// "3.25"
+static std::string decimal(double number)
+{
+    char text[32];
+    std::snprintf(text, sizeof text, "%.7g", number);
+    return text;
+}
 
 // A category shows itself on the card of its first buff.
 static const BuffDate& faceOf(Bufftype category)
@@ -50,12 +61,8 @@ SkillBooks::SkillBooks(GUI_GamePanel& screen, BuffDescription& description, Endl
     InputArea::AttachGUIOnClick(screen, "Root_Top/Top/TopUIEndLess/Root_BtnSkill/Btn_Skill",
                                 [this] { OnClickEndLessSkillBtn(); });
     bind("Btn_Close", [this] { OnClickCloseSkillBtn(); });
-    bind("Btn_Have", [this] { ShowPage(Page::Owned); });
-    bind("Btn_Config", [this] {
-        ShowPage(Page::Equip);
-        this->tutorial.PageTurned();
-        SDKManager::ServiceEvent("Button_1_SkillBooks_Equip");
-    });
+    bind("Btn_Have", [this] { TurnTo(Page::Owned); });
+    bind("Btn_Config", [this] { TurnTo(Page::Equip); });
     for (int slot = 0; slot < slots; ++slot)
         for (const char* const part : {"Root_Config/Item", "Root_Config/Btn_BuffItem"})
             bind(part + std::to_string(slot),
@@ -89,7 +96,7 @@ void SkillBooks::OnClickEndLessSkillBtn()
     CoroutineHelper::Stop(Root_Skill);
     Root_Skill.setActive(false);
     Root_Skill.setActive(true);
-    ShowPage(Page::Owned);
+    ShowPage();
     UpdateSkillItemShow();
     UpdateDesConfig();
     tutorial.BooksOpen();
@@ -102,13 +109,23 @@ void SkillBooks::OnClickCloseSkillBtn()
     ModeLogicManager::Instance().ResumeGame(ModeLogicManager::Pause::SkillBooks);
     // A video in the pause has ended at normal speed, whatever the speed button says.
     Utils::SetTimeScale(1);
-    SDKManager::ServiceLevelEvent("SkillBooks_Timer", std::to_string(int(Clock::get().scaled() - openedAt)));
+    SDKManager::ServiceLevelEvent("SkillBooks_Timer", decimal(Clock::get().scaled() - openedAt));
     Root_Skill.get<Animator>("").play("Exit");
     CoroutineHelper::DelayRunByTime(
         closesIn, [this] { Hide(); }, &Root_Skill);
 }
 
-void SkillBooks::ShowPage(Page page) const
+void SkillBooks::TurnTo(Page next)
+{
+    if (std::exchange(page, next) == next)
+        return;
+    ShowPage();
+    tutorial.PageTurned();
+    if (page == Page::Equip)
+        SDKManager::ServiceEvent("Button_1_SkillBooks_Equip");
+}
+
+void SkillBooks::ShowPage() const
 {
     for (const char* const part : {"Root_Have", "Btn_Have/On"})
         Root_Skill.get(part).setActive(page == Page::Owned);

@@ -29,7 +29,8 @@ private:
 
     void OnClickEndLessSkillBtn();
     void OnClickCloseSkillBtn();
-    void ShowPage(Page page) const;
+    void TurnTo(Page next);
+    void ShowPage() const;
     void UpdateSkillItemShow();
     void AddOwnedCard();
 
@@ -45,6 +46,8 @@ private:
     engine::Object& Root_Info;
     std::vector<EndLessItem> List_CurSkillHaveItem;
 
+    // They open where they were closed.
+    Page page = Page::Owned;
     bool isClickShowRootSkill = false;
     double openedAt = 0;
     // The slot that the next pin goes to.

@@ -16,6 +16,7 @@ static constexpr float liesAt = 2.4f;
 // It has moved to the edge of the screen.
 static constexpr float leavesAt = 3.6f;
 static constexpr float canFoldAt = 4.6f;
+static constexpr float mMaxFirstShowkArmyBuff = 10;
 // The first time, a glove points at what the number is good for, and from then on at the number.
 static constexpr float pointsAtNumber = liesAt + 3;
 
@@ -40,7 +41,8 @@ Dice::Dice(GUI_GamePanel& panel)
 
 void Dice::ReSetGame()
 {
-    doesLie = pointsAtStars = isClickArmyBuff = isFolded = false;
+    doesLie = pointsAtStars = isClickArmyBuff = isFirstClickArmyBuff = isFolded = false;
+    mCurFirstShowArmyBuff = 0;
     for (Object* const object : {&mDice, &shade, &mDiceTutorial, &mArmyInfoClickTutorial})
         object->setActive(false);
 }
@@ -92,8 +94,15 @@ void Dice::OnClickArmyBuffBtn()
 {
     if (!isClickArmyBuff)
         return;
+    isFirstClickArmyBuff = true;
     isFolded = !isFolded;
     mDice.component<Animator>()->play(isFolded ? "shaiziAnim_shousuo" : "shaiziAnim_chuxian");
+}
+
+void Dice::UpdateFirstShowArmyBuff(float SecTime)
+{
+    if (!isFirstClickArmyBuff && (mCurFirstShowArmyBuff += SecTime) >= mMaxFirstShowkArmyBuff)
+        OnClickArmyBuffBtn();
 }
 
 // In the middle of their row.

@@ -20,6 +20,8 @@ public:
     bool isStartDice() const;
     // Folds the die and the stars away, or brings them back.
     void OnClickArmyBuffBtn();
+    // Called in each tick, it folds them after a while for a player who never has.
+    void UpdateFirstShowArmyBuff(float SecTime);
 
 private:
     void StartDice();
@@ -37,5 +39,7 @@ private:
     // This die is the player's first, and a glove points at the stars.
     bool pointsAtStars = false;
     bool isClickArmyBuff = false;
+    bool isFirstClickArmyBuff = false;
     bool isFolded = false;
+    float mCurFirstShowArmyBuff = 0;
 };

@@ -18,6 +18,8 @@ public:
     void ShowStateImg(bool isShow) override;
 
     void ShowHint(GameHint gameHint);
+    // A raid is under way.
+    bool GetAttackTipsValue() const { return isRaid; }
     void CloseRaidHint();
     void CloseAllTips();
 

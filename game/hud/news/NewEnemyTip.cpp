@@ -14,13 +14,16 @@ void NewEnemyTip::ShowNewTipsMonster(int id)
 {
     static const std::string kinds[] = {"warrior", "archer", "mage"};
     static constexpr int tips = 3;
+    Object& card = panel.resource->get("TipsNewMonster");
+    card.setActive(false);
+    card.setActive(true);
+    if (id < 0 || id >= int(std::size(kinds)))
+        return;
+
     const std::string& kind = kinds[id];
     const std::string tip = std::to_string(Random::decoration().range(0, tips));
 
-    Object& card = panel.resource->get("TipsNewMonster");
     card.get<Image>("BG/Icon").setSprite(AssetSource::get().sprite("monster-" + kind));
     card.get<Text>("BG/Title").setKey(kind);
     card.get<Text>("BG/Text").setKey(kind + "-tip-" + tip);
-    card.setActive(false);
-    card.setActive(true);
 }

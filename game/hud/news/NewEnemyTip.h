@@ -10,6 +10,6 @@ public:
 
     void ShowStateImg(bool isShow) override;
 
-    // Warriors 0, archers 1, mages 2.
+    // Warriors 0, archers 1, mages 2. Any other kind brings back the last tip.
     void ShowNewTipsMonster(int id);
 };

@@ -4,7 +4,6 @@
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/recruit/RecruitButton.h"
-#include "game/modes/endless/field/EndlessTerms.h"
 
 RecruitBar::RecruitBar(GUI_GamePanel& panel)
     : HudPart(panel), bar(panel.resource->get("CreateList/BG"), Ease::InQuart)
@@ -38,8 +37,14 @@ void RecruitBar::CreateArmy(int uiId)
     mArmyList.at(size_t(uiId))->OnClickCreateBtn();
 }
 
-void RecruitBar::UpdateText(const EndlessTerms& terms)
+void RecruitBar::ReliveGame()
 {
     for (const auto& button : mArmyList)
-        button->UpdateText(terms.PlayendlessLevel(button->Type()), terms.Price(button->Type()));
+        button->ReliveGame();
+}
+
+void RecruitBar::UpdateText(ModeLogic_endless& battle)
+{
+    for (const auto& button : mArmyList)
+        button->UpdateText(battle);
 }

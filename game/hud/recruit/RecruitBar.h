@@ -6,7 +6,7 @@
 #include "game/hud/HudPart.h"
 #include "game/hud/Sliding.h"
 
-class EndlessTerms;
+class ModeLogic_endless;
 class RecruitButton;
 
 // The four buttons at the foot of the screen.
@@ -22,8 +22,10 @@ public:
 
     // What a press on the button at that place does.
     void CreateArmy(int uiId);
-    // The levels and prices of an endless run.
-    void UpdateText(const EndlessTerms& terms);
+    // After a relive no kind is new any more, for this battle.
+    void ReliveGame();
+    // The levels, prices and miners of an endless run.
+    void UpdateText(ModeLogic_endless& battle);
 
 private:
     Sliding bar;

@@ -2,6 +2,7 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/assets/Bundle.h"
+#include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/gui/TextStyle.h"
@@ -17,6 +18,7 @@
 #include "game/hud/bars/TopBar.h"
 #include "game/hud/luck/Dice.h"
 #include "game/hud/recruit/NewUnitBubbles.h"
+#include "game/modes/endless/ModeLogic_endless.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
@@ -24,7 +26,7 @@ static constexpr Colour itemHideColor{150 / 255.0f, 150 / 255.0f, 150 / 255.0f, 
 // Of the number on its cream badge while everybody hurries.
 static constexpr Colour buffTxtColor{0.24f, 0.54f, 0.19f, 1};
 static constexpr Colour tooExpensive{255 / 255.0f, 156 / 255.0f, 140 / 255.0f, 1};
-static constexpr int highestIcon = 9;
+static constexpr ArmyType miner = ArmyType::eArmyMill_4;
 
 static std::string pathOf(int uiId)
 {
@@ -49,7 +51,8 @@ RecruitButton::RecruitButton(GUI_GamePanel& panel, int uiId)
 void RecruitButton::StartGame()
 {
     isClick = PlayerDate::GetCurArmyCount() >= mUIId;
-    UpdateText(ArmyLevels::Of(mUIId), ArmyManager::Instance().GetArmyInfo(int(type)).Price);
+    item.get<Button>("").setInteractable(type != miner || GUI_GamePanel::Mode() != ModeType::rewardType);
+    ShowTerms(ArmyLevels::Of(mUIId), ArmyManager::Instance().GetArmyInfo(int(type)).Price);
     for (const char* const part : {"Txt_Price", "Txt", "Level", "Txt_Level"})
         item.get(part).setActive(isClick);
     // The cards of the board count only there.
@@ -63,7 +66,24 @@ void RecruitButton::StartGame()
         object->setActive(false);
 }
 
-void RecruitButton::UpdateText(int level, int price)
+void RecruitButton::ReliveGame()
+{
+    mTipsNew.setActive(false);
+}
+
+void RecruitButton::UpdateText(ModeLogic_endless& battle)
+{
+    ShowTerms(battle.Terms().PlayendlessLevel(type), battle.Terms().Price(type));
+    if (type != miner)
+        return;
+    // A level is sparing with new miners at first: each look at its terms takes the place of one.
+    if (battle.recruits.HasRoomForMiner())
+        battle.recruits.UnFreeCreateMillToCount(1);
+    else
+        ShowMinerLimit();
+}
+
+void RecruitButton::ShowTerms(int level, int price)
 {
     Txt_Price.setText(std::to_string(price));
     item.get<Text>("Txt_Level")
@@ -73,7 +93,7 @@ void RecruitButton::UpdateText(int level, int price)
 void RecruitButton::ShowIcon(int level)
 {
     const std::string kind = std::to_string(mUIId);
-    const int icon = mUIId == 0 ? 1 : std::min(level / 10 + 1, highestIcon);
+    const int icon = mUIId == 0 ? 1 : ArmyLevels::Tier(level);
     mIcon.setSprite(AssetSource::get().sprite(isClick ? "gamecreate" + kind + "lv" + std::to_string(icon)
                                                       : "gamecreateun" + kind + "lv1"));
 }
@@ -88,7 +108,7 @@ void RecruitButton::ShowGift()
     const int count = boxGift(gifts[mUIId]);
     if (count == 0 || !GUI_GamePanel::IsNormalMode())
         return;
-    const int tier = std::min(ArmyLevels::Of(mUIId) / 10 + 1, highestIcon);
+    const int tier = ArmyLevels::Tier(ArmyLevels::Of(mUIId));
     gift = &item.get("Songren/" + counts[count - 1] + "/" + std::to_string(10 * tier));
     gift->setActive(true);
 }
@@ -119,10 +139,16 @@ void RecruitButton::Refresh(const RecruitQueue& recruits, bool isBuff)
 
     const RecruitQueue::Refusal refusal = recruits.Check(type);
     Txt_Price.setColour(refusal == RecruitQueue::Refusal::Gold ? tooExpensive : white);
-    const Colour colour = refusal == RecruitQueue::Refusal::None ? white : itemHideColor;
+    SetColorItem(refusal == RecruitQueue::Refusal::None ? white : itemHideColor);
+    // The limit of the first seconds shows only once the player has run into it.
+    if (type == miner)
+        limit.setActive(recruits.HasAllMiners() || (limit.isActiveSelf() && !recruits.HasRoomForMiner()));
+}
+
+void RecruitButton::SetColorItem(Colour colour)
+{
     mIcon.setColour(colour);
     item.get<Image>("").setColour(colour);
-    limit.setActive(refusal == RecruitQueue::Refusal::Miners);
 }
 
 // --- what it does
@@ -164,8 +190,14 @@ void RecruitButton::Refuse(RecruitQueue::Refusal refusal)
     else if (refusal == RecruitQueue::Refusal::Heroes)
         panel.Part<TopBar>().ShowEffMaxHero();
     else if (refusal == RecruitQueue::Refusal::Miners)
-        GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("miners-full"),
-                                       HintAnimType::eGameCreat);
+        ShowMinerLimit();
+}
+
+void RecruitButton::ShowMinerLimit()
+{
+    limit.setActive(true);
+    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("miners-full"),
+                                   HintAnimType::eGameCreat);
 }
 
 void RecruitButton::OnClickCancelBtn()

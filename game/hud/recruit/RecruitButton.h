@@ -10,6 +10,7 @@ class Text;
 } // namespace engine
 
 class GUI_GamePanel;
+class ModeLogic_endless;
 
 // One kind of troops in the recruit bar: its price, how many of it are on their way, and whether another one
 // can be had.
@@ -24,14 +25,18 @@ public:
     void StartGame();
     // Each tick.
     void Refresh(const RecruitQueue& recruits, bool isBuff);
-    void UpdateText(int level, int price);
+    void ReliveGame();
+    // The level and the price that the run has come to, and its limit on miners.
+    void UpdateText(ModeLogic_endless& battle);
     void OnClickCreateBtn();
-    ArmyType Type() const { return type; }
 
 private:
     void OnPressCreateBtn();
     void OnClickCancelBtn();
     void Refuse(RecruitQueue::Refusal refusal);
+    void ShowMinerLimit();
+    void ShowTerms(int level, int price);
+    void SetColorItem(engine::Colour colour);
     void UpdateMaskAnim(const RecruitQueue& recruits);
     void UpdateTipsNew();
     void ShowIcon(int level);

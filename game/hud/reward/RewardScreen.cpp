@@ -69,6 +69,11 @@ void RewardScreen::Run(float SecTime)
     glows.Run(SecTime);
 }
 
+bool RewardScreen::IsWarmingUp() const
+{
+    return mIsGameAward && ModeLogic_Reward::Current()->CurrentPhase() < ModeLogic_Reward::Phase::Countdown;
+}
+
 void RewardScreen::OnClickGameAwardClickBg()
 {
     if (!panel.CheckIsLock() && panel.LiveBattle() && ModeLogic_Reward::Current()->Shoot())

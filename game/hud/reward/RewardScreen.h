@@ -16,6 +16,9 @@ public:
     void Run(float SecTime) override;
     void ShowStateImg(bool isShow) override;
 
+    // The range is there, but its time doesn't run yet.
+    bool IsWarmingUp() const;
+
 private:
     void OnClickGameAwardClickBg();
     void UpdateAwardFailOver(int misses);

@@ -6,10 +6,13 @@
 #include "engine/gui/Text.h"
 #include "game/app/host/SDKManager.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/battle/ModeLogicManager.h"
+#include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
 
 static const char* const path = "CreateList/GameState/Btn_Expedite";
+static constexpr int firstLevel = 2;
 
 Expedite::Expedite(GUI_GamePanel& panel) : HudPart(panel), Img_Expedite(panel.resource->get(path))
 {
@@ -21,6 +24,7 @@ void Expedite::Run(float)
     if (!Img_Expedite.isActiveSelf())
         return;
     const ModeLogicBase& battle = *panel.LiveBattle();
+    Img_Expedite.setActive(PlayerDate::mPlayLevel >= firstLevel && (battle.isBuff() || !isEnablePauseBuff));
     Img_Expedite.get<Button>("").setInteractable(!battle.isBuff());
     Img_Expedite.get("Name").setActive(!battle.isBuff());
     Img_Expedite.get("Time").setActive(battle.isBuff());
@@ -33,9 +37,21 @@ void Expedite::ShowStateImg(bool isShow)
         Img_Expedite.setActive(false);
 }
 
+void Expedite::SucceedSpeedGame()
+{
+    PlayerDate::CountAd();
+    ModeLogicManager::Instance().mCurMode()->StartBuff();
+}
+
+void Expedite::SucceedExpedite()
+{
+    isEnablePauseBuff = true;
+    SucceedSpeedGame();
+}
+
 void Expedite::OnClickExpedite()
 {
-    if (!panel.LiveBattle())
+    if (!panel.LiveBattle() || isEnablePauseBuff)
         return;
     UIBase::PlayBtnSound();
     SDKManager::PlayAds(SdkType::Pause_VideoBuff);

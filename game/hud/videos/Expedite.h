@@ -16,8 +16,14 @@ public:
     void Run(float) override;
     void ShowStateImg(bool isShow) override;
 
+    // A video has bought the rage.
+    static void SucceedSpeedGame();
+    // The same, for the last time: the button goes when the rage ends.
+    void SucceedExpedite();
+
 private:
     void OnClickExpedite();
 
     engine::Object& Img_Expedite;
+    bool isEnablePauseBuff = false;
 };

@@ -3,17 +3,22 @@
 #include <cmath>
 
 #include "engine/anim/Animator.h"
+#include "engine/core/Random.h"
 #include "engine/gui/Text.h"
 #include "game/app/TaskType.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
 
 static constexpr float opensFor = 0.9f;
+// Seconds of battle.
+static constexpr int earliest = 20;
+static constexpr int latest = 39;
 
 FlyBox::FlyBox(GUI_GamePanel& panel) : HudPart(panel), mFlyBox(panel.resource->get("FlyBox"))
 {
@@ -33,7 +38,19 @@ void FlyBox::ReSetGame()
 {
     isClickFlyBox = false;
     mFlyBox.setActive(false);
+    leavesIn.reset();
+    if (!TutorialProgress::isFirstBattle() && GUI_GamePanel::Mode() != ModeType::rewardType)
+        leavesIn = float(Random::decoration().range(earliest, latest + 1));
     mFlyBox.get<Text>("Txt_coins").setText("x" + CoinUnit::UnitConversion(mFlyBoxCoinCount(), true));
+}
+
+void FlyBox::Run(float SecTime)
+{
+    if (!leavesIn || (*leavesIn -= SecTime) > 0)
+        return;
+    leavesIn.reset();
+    mFlyBox.get<Animator>("").play("FlyBoxAnim_1");
+    mFlyBox.setActive(false);
 }
 
 std::string FlyBox::mFlyBoxCoinCount()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "game/hud/HudPart.h"
@@ -15,6 +16,7 @@ public:
     explicit FlyBox(GUI_GamePanel& panel);
 
     void ReSetGame() override;
+    void Run(float SecTime) override;
 
 private:
     static std::string mFlyBoxCoinCount();
@@ -22,4 +24,6 @@ private:
 
     engine::Object& mFlyBox;
     bool isClickFlyBox = false;
+    // Seconds until its time in this battle is over.
+    std::optional<float> leavesIn;
 };

@@ -327,14 +327,15 @@ void ModeLogic_endless::NextLevel()
     if (std::exchange(isOpening, false)) {
         // The level was armed when the battle began, and its army is there.
         rules.NextLevel();
+        recruits.Drop();
         for (int left = player.CountOf(miner) <= fewMiners ? freeMiners : 0; left > 0; --left)
             armyMaker.CreateArmy(miner);
-        Screen().UpdateUiLevel();
     } else {
         SetCanStarEndLessGame();
         RebuildArmy();
         SendReinforcements();
     }
+    Screen().UpdateUiLevel();
     Screen().StartNextLevelShow(EndlessLevel::Current().number);
 }
 

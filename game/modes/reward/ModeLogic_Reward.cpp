@@ -94,6 +94,7 @@ void ModeLogic_Reward::Update(float SecTime)
     if (!IsEnd)
         return;
     ArmyManager_reward.Update(SecTime);
+    recruits.Run(SecTime);
     if (phase == Phase::Countdown)
         CountDown(SecTime);
     if (phase != Phase::Over)
@@ -151,6 +152,7 @@ void ModeLogic_Reward::End(float delay)
 void ModeLogic_Reward::Settle(int seconds) const
 {
     RewardGameNum = RewardGameNum + 1;
+    PlayerDate::CountModeAwardGame();
     PlayerDate::EventValue_EndGame(seconds);
     PlayerDate::ChangePlayGameCount(true);
     SDKManager::ServiceLevelEvent("End_Reward",

@@ -11,5 +11,6 @@ public:
     Newcomer Recruit(ArmyType type) const override;
     Newcomer Monster(ArmyType type) const override;
     int Price(ArmyType) const override { return 0; }
+    bool TrainsRecruits() const override { return false; }
     int Income() const override { return 0; }
 };

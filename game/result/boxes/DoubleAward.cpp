@@ -34,7 +34,7 @@ void DoubleAward::Show(const EndBoxes& boxes)
     window.get<Text>("Coins/Plain").setText(shortCoins(boxes.GetAllCoins()));
     window.get<Text>("Coins/Doubled").setText(shortCoins(boxes.GetAllCoins(EndBoxes::Worth::Doubled)));
     video.Offer();
-    video.labels.Expose();
+    video.Expose();
 }
 
 void DoubleAward::Hide()

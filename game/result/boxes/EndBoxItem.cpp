@@ -15,8 +15,7 @@ constexpr int giftedTroops = 5;
 
 std::string cardOf(int kind)
 {
-    static constexpr int highestTier = 9;
-    const int tier = std::min(ArmyLevels::Of(kind) / 10 + 1, highestTier);
+    const int tier = ArmyLevels::Tier(ArmyLevels::Of(kind));
     return "itemBg" + std::to_string(kind) + "_" + std::to_string(tier);
 }
 

@@ -48,7 +48,7 @@ void KeyOffer::Show()
         return;
     }
     video.Offer();
-    keyTween = tween::scale(Btn_Succeed_Key, 1, growsIn).then([this] { video.labels.Expose(); });
+    keyTween = tween::scale(Btn_Succeed_Key, 1, growsIn).then([this] { video.Expose(); });
     claimTween = tween::scale(Btn_Succeed_Normal, 1, claimFollowsIn).delay(claimFollowsAfter);
 }
 

@@ -69,7 +69,7 @@ Turntable::Turntable(UIBase& panel, const Answers& answers)
 void Turntable::Show(int64_t coins)
 {
     prize.mLotterCoinCount = coins;
-    Draw();
+    PutOutLights();
     LotteryPanel.setActive(true);
     for (const char* const label : {"Boxes/Coins", "jinbi/Text"})
         LotteryPanel.get<Text>(label).setText(shortCoins(coins));
@@ -80,7 +80,7 @@ void Turntable::Show(int64_t coins)
 int Turntable::SpinAgain()
 {
     ZhuanPanGame.setActive(false);
-    Draw();
+    PutOutLights();
     Spin();
     return prize.textNum;
 }
@@ -90,10 +90,8 @@ void Turntable::Hide()
     LotteryPanel.setActive(false);
 }
 
-void Turntable::Draw()
+void Turntable::PutOutLights() const
 {
-    prize.textNum = lixian(SDKManager::Synchronised_time - SDKManager::lastTime);
-    video.labels.name = std::to_string(prize.textNum);
     for (size_t field = 0; field < reel.childCount(); ++field)
         reel.child(field).get("Lit").setActive(false);
 }
@@ -106,6 +104,9 @@ Object& Turntable::Field() const
 // Clockwise, until the drawn field is under the pointer, with a tick for each field that passes.
 void Turntable::Spin()
 {
+    prize.textNum = lixian(SDKManager::Synchronised_time - SDKManager::lastTime);
+    video.Rename(std::to_string(prize.textNum));
+
     const float fieldDegrees = 360 / float(reel.childCount());
     auto turn = [this, fieldDegrees, passed = 0L](float degrees) mutable {
         reel.setAngles({0, 0, degrees});
@@ -136,7 +137,7 @@ void Turntable::Offer()
     ZhuanPanGame.get<Text>("bg/Btn_video/Times").setText("×" + std::to_string(prize.textNum));
     ZhuanPanGame.get<Text>("bg/Btn_video/CoinCount").setText(shortCoins(prize.After(Prize::steps)));
     video.Offer();
-    video.labels.Expose();
+    video.Expose();
 }
 
 void Turntable::ShowTaken(int64_t coins, const char* button)

@@ -46,7 +46,7 @@ public:
     void Hide();
 
 private:
-    void Draw();
+    void PutOutLights() const;
     void Spin();
     void CountUp();
     void Offer();

@@ -10,19 +10,14 @@
 #include "game/data/PlayerDate.h"
 #include "game/modes/reward/ModeLogic_Reward.h"
 #include "game/result/GUI_EndPanel.h"
-#include "game/result/coinShow.h"
+#include "game/result/layouts/Triple.h"
 #include "game/ui/InputArea.h"
 
-static constexpr int videoFactor = 3;
 static constexpr float opensIn = 1;
 
 AwardLayout::AwardLayout(GUI_EndPanel& panel)
-    : panel(panel), root(panel.resource->get("Award")), video({.main = "stage",
-                                                               .sub = "stage_end_award",
-                                                               .type = "coin",
-                                                               .name = "3",
-                                                               .idKey = "stage_end_award_Synchronised_time"},
-                                                              [this] { OnClickGameAwardVideo(); })
+    : panel(panel), root(panel.resource->get("Award")),
+      video(SdkType::End_VideoCoin, [this] { OnClickGameAwardVideo(); })
 {
     for (const char* const button : {"Award/Succeed/Btn_Normal", "Award/Failed/Btn_Failed"})
         InputArea::AttachGUIOnClick(panel, button, [this] { Claim(); });
@@ -47,15 +42,9 @@ void AwardLayout::InitGameAwardPanel(int combo)
     root.get("Succeed").setActive(prize.box.has_value());
     root.get("Failed").setActive(!prize.box);
     root.get<Text>("Combo/Count").setText(std::to_string(combo));
-    root.get<Text>("Succeed/Btn_Normal/CoinCount").setText(shortCoins(prize.coins));
-    root.get<Text>("Succeed/Btn_Video/CoinCount").setText(shortCoins(prize.coins * videoFactor));
+    Triple(prize.coins).Show(root.get("Succeed"));
     root.get<Animator>("Image").play("Normal_Idle");
     ShowBox("normal");
-
-    // Nobody is asked to watch a video for three times nothing. Alone, the plain button stands in the middle.
-    Object& offer = root.get("Succeed/Btn_Video");
-    offer.setActive(prize.coins > 0);
-    root.get("Succeed/Btn_Normal").setPosition(offer.position() * vec3(offer.isActiveSelf() ? -1 : 0, 1, 1));
 }
 
 void AwardLayout::ShowBox(const char* look)
@@ -83,13 +72,12 @@ void AwardLayout::OnClickVideoBtn()
 
 void AwardLayout::OnClickGameAwardVideo()
 {
-    PlayerDate::ChangeCoinCount(std::to_string(prize.coins * (videoFactor - 1)), true);
-    PlayerDate::CountAd();
+    Triple(prize.coins).PayRest();
     root.get<Animator>("Image").play("Anim");
     const auto open = [this] {
         ShowBox("open");
         GameAudio::PlayAudio("soure_kaixiangzi");
-        TakeCoins(prize.coins * videoFactor, "Image/Btn_CountAward/effshangguang");
+        TakeCoins(Triple(prize.coins).mEndVideoCoin(), "Image/Btn_CountAward/effshangguang");
     };
     CoroutineHelper::DelayRunByTime(opensIn, open, this);
 }

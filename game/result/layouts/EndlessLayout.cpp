@@ -11,10 +11,6 @@
 #include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
-static constexpr int videoFactor = 3;
-static constexpr float claimFollowsAfter = 1;
-static constexpr float claimGrows = 0.5f;
-
 static std::string text(const char* key, const std::string& value)
 {
     return LocalizationManager::Instance().GetValue(key, {value});
@@ -28,17 +24,18 @@ static void report(const EndlessResult& run)
     PlayerDate::UpdateEndLessOnceGameTime(true);
 }
 
-EndlessLayout::EndlessLayout(GUI_EndPanel& panel) : panel(panel)
+EndlessLayout::EndlessLayout(GUI_EndPanel& panel)
+    : panel(panel), video(SdkType::video_jieshuMenPiao, [this] { VideoSucceed(); })
 {
     InputArea::AttachGUIOnClick(panel, "EndLess/Btn_Normal", [this] { Claim(); });
-    InputArea::AttachGUIOnClick(panel, "EndLess/Btn_Video", [this] { OnClickAdContinueBtn(); });
+    InputArea::AttachGUIOnClick(panel, "EndLess/Btn_Video", [this] { video.Play(); });
 }
 
 void EndlessLayout::Show(const BattleResult&)
 {
     const EndlessResult& run = ModeLogic_endless::Current()->Settle();
-    isGetAward = false;
-    mEndAwardCoin = run.coins;
+    pay = Triple(run.coins);
+    video.Offer();
     report(run);
 
     Object& root = panel.resource->get("EndLess");
@@ -47,16 +44,7 @@ void EndlessLayout::Show(const BattleResult&)
     root.get<Text>("Txt_Level").setText(text("run-reached", std::to_string(run.LastLevel)));
     root.get("Title").setActive(run.isNewBest);
     root.get<Text>("Image (8)/Text").setText(BattleResult::RankLine(BattleResult::DrawRank(run.LastLevel)));
-    root.get<Text>("Btn_Normal/CoinCount").setText(shortCoins(mEndAwardCoin));
-    root.get<Text>("Btn_Video/CoinCount").setText(shortCoins(mEndAwardCoin * videoFactor));
-
-    // Alone, the plain button stands in the middle.
-    Object& video = root.get("Btn_Video");
-    video.setActive(mEndAwardCoin > 0);
-    Object& claim = root.get("Btn_Normal");
-    claim.setPosition(video.position() * vec3(video.isActiveSelf() ? -1 : 0, 1, 1));
-    claim.setScale(0);
-    tween::scale(claim, 1, claimGrows).ease(Ease::OutBack).delay(claimFollowsAfter);
+    pay.Show(root);
     UpdateEndLessAwardItemShow(run);
 }
 
@@ -76,29 +64,22 @@ void EndlessLayout::UpdateEndLessAwardItemShow(const EndlessResult& run) const
 
 void EndlessLayout::Claim()
 {
-    if (std::exchange(isGetAward, true))
+    if (!video.Withdraw())
         return;
     UIBase::PlayBtnSound();
     SDKManager::ServiceEvent("Button_1_Return");
-    TakeCoins(mEndAwardCoin);
+    TakeCoins(pay.mEndAwardCoin());
+    if (pay.mEndAwardCoin() > 0)
+        BattleResult::ReportClaim(pay.mEndAwardCoin());
 }
 
-void EndlessLayout::OnClickAdContinueBtn()
+void EndlessLayout::VideoSucceed()
 {
-    if (isGetAward)
-        return;
-    const auto succeed = [this] {
-        if (std::exchange(isGetAward, true))
-            return;
-        PlayerDate::ChangeCoinCount(std::to_string(mEndAwardCoin * (videoFactor - 1)), true);
-        PlayerDate::CountAd();
-        SDKManager::ServiceEvent("Pattern_EndLess3");
-        GameAudio::PlayAtCamera("soure_daliangjinbi");
-        TakeCoins(mEndAwardCoin * videoFactor);
-    };
-    UIBase::PlayBtnSound();
-    SDKManager::SetAdHandlers(SdkType::video_jieshuMenPiao, {.Succeed = succeed, .Start = {}, .Close = {}});
-    SDKManager::PlayAds(SdkType::video_jieshuMenPiao);
+    pay.PayRest();
+    PlayerDate::CountAd();
+    SDKManager::ServiceEvent("Pattern_EndLess3");
+    GameAudio::PlayAtCamera("soure_daliangjinbi");
+    TakeCoins(pay.mEndVideoCoin());
 }
 
 void EndlessLayout::TakeCoins(int64_t coins)

@@ -2,7 +2,9 @@
 
 #include <cstdint>
 
+#include "game/result/ResultVideo.h"
 #include "game/result/layouts/ResultLayout.h"
+#include "game/result/layouts/Triple.h"
 
 class GUI_EndPanel;
 struct EndlessResult;
@@ -20,11 +22,12 @@ public:
 
 private:
     void UpdateEndLessAwardItemShow(const EndlessResult& run) const;
-    void OnClickAdContinueBtn();
+    void VideoSucceed();
     // Shows them coming in, and leaves.
     void TakeCoins(int64_t coins);
 
     GUI_EndPanel& panel;
-    int64_t mEndAwardCoin = 0;
-    bool isGetAward = false;
+    // Offered until the coins are taken, one way or the other.
+    ResultVideo video;
+    Triple pay;
 };

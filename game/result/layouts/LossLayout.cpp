@@ -2,8 +2,6 @@
 
 #include "engine/gui/Text.h"
 #include "game/app/core/Global.h"
-#include "game/app/host/Analyze.h"
-#include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/result/GUI_EndPanel.h"
 #include "game/result/coinShow.h"
@@ -43,9 +41,7 @@ void LossLayout::Claim()
         return;
     UIBase::PlayBtnSound();
     TakeCoins([this] { panel.EndBack(); });
-    SDKManager::ServiceEvent("End_Coin");
-    Analyze::Instance().gainCoinEvent("coin", "stage", "stage_end", "free", "0",
-                                      std::to_string(mEndAwardCoin));
+    BattleResult::ReportClaim(mEndAwardCoin);
 }
 
 void LossLayout::OnClickSkipBtn()

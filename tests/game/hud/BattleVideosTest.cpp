@@ -1,6 +1,7 @@
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/army/Fighter.h"
+#include "game/hud/videos/Expedite.h"
 #include "tests/game/hud/HudTest.h"
 
 using Ending = LocalHost::Ending;
@@ -83,6 +84,12 @@ TEST_F(BattleVideosTest, HiddenExpediteButtonBuysTheRageWithoutAPause)
     EXPECT_TRUE(Fought().isBuff());
     EXPECT_TRUE(screen->record.mIsPauseBuffEvent);
     EXPECT_NEAR(std::stoi(Text(expedite + "/Time")), 99, 1);
+
+    screen->Part<Expedite>().SucceedExpedite();
+    step();
+    EXPECT_TRUE(Shown(expedite));
+    Fight(2);
+    EXPECT_FALSE(Shown(expedite)) << "that was its last rage";
 }
 
 TEST_F(BattleVideosTest, FlyBoxNeverShowsButPaysForItsVideo)
@@ -96,4 +103,10 @@ TEST_F(BattleVideosTest, FlyBoxNeverShowsButPaysForItsVideo)
         EXPECT_EQ(std::stoi(PlayerDate::mCoinCount), before + 2583);
     }
     EXPECT_FALSE(Shown("FlyBox"));
+
+    ScriptHand::get(Path("FlyBox")).setActive(true);
+    RunTo(20);
+    EXPECT_TRUE(ScriptHand::get(Path("FlyBox")).isActive());
+    RunTo(39.5f);
+    EXPECT_FALSE(ScriptHand::get(Path("FlyBox")).isActive()) << "even if somebody had shown it";
 }

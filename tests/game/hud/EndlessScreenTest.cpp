@@ -13,6 +13,7 @@
 #include "game/main/Game.h"
 #include "game/main/script/ScriptHand.h"
 #include "game/modes/endless/ModeLogic_endless.h"
+#include "game/modes/endless/buffs/BuffCatalogue.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "tests/OwnRun.h"
 #include "tests/game/GameTest.h"
@@ -287,6 +288,33 @@ TEST(EndlessScreen, PanelsKeepTheSpeedCountAsPlayAndCloseTheSuperSoldiersQuestio
         waitFor(cards + "0");
         EXPECT_FALSE(ScriptHand::isShown(question));
         EXPECT_EQ(textAt(layer + "Root_Buff/Pot/Coin"), "80");
+    });
+}
+
+TEST(EndlessScreen, ALevelIsSparingWithMinersAtFirstWhateverTheBuffs)
+{
+    ownRun([] {
+        const auto buyMiners = [] {
+            int bought = 0;
+            battle().player.gold = 9999;
+            while (battle().recruits.AddArmy(ArmyType::eArmyMill_4) == RecruitQueue::Refusal::None)
+                ++bought;
+            return bought;
+        };
+        enter();
+        for (const BuffDate* buff : BuffCatalogue::Of(Bufftype::MiningBaseBuff))
+            for (int stack = 0; stack < 3; ++stack)
+                BuffManager::Instance().OnClickBuff(buff->buffId);
+        takeFirstCard();
+        EXPECT_EQ(buyMiners(), 2);
+        battle().SkipLevel();
+        takeFirstCard();
+        EXPECT_EQ(buyMiners(), 1);
+        run(9);
+        buyMiners();
+        const int queued = battle().recruits.CountOf(ArmyType::eArmyMill_4);
+        EXPECT_EQ(battle().player.CountOf(ArmyType::eArmyMill_4) + queued,
+                  6 + BuffManager::Instance().Count(Buff::douguolai));
     });
 }
 

@@ -93,6 +93,25 @@ TEST_F(RecruitBarTest, IsStrictWithMinersAgainAfterARelive)
     EXPECT_EQ(recruits.Check(ArmyType::eArmyMill_4), RecruitQueue::Refusal::None);
 }
 
+TEST_F(RecruitBarTest, TheMinersBadgeTellsOfTheirLimitWhateverElseIsLacking)
+{
+    Fight(1);
+    Fought().InstansKuanBingNum = 5;
+    Fought().player.gold = 1000;
+    Tap(miner);
+    EXPECT_FALSE(Shown(miner + "/Limit"));
+    Tap(miner);
+    EXPECT_TRUE(Shown(miner + "/Limit"));
+    RunTo(10.1f);
+    EXPECT_FALSE(Shown(miner + "/Limit"));
+
+    while (!Fought().recruits.HasAllMiners())
+        Tap(miner);
+    Fought().player.gold = 0;
+    step();
+    EXPECT_TRUE(Shown(miner + "/Limit"));
+}
+
 TEST_F(RecruitBarTest, NewKindsIntroduceThemselvesOnce)
 {
     const std::string archers = "CreateList/GameCreateNewTips/createarmyitem2Des";

@@ -197,7 +197,7 @@ TEST_F(ScreenTest, RaidStaysInSightUntilItIsOver)
 TEST_F(ScreenTest, BossLosesItsLinesOneByOne)
 {
     const std::string bar = "Root_Top/Top/HpShow/hpBar";
-    screen->InitBossHp("boss-fire", 5, 453);
+    screen->InitBossHp("boss-fire", 5, 450);
     EXPECT_FALSE(Shown(bar));
     screen->UpdateBossHpShow(10);
     EXPECT_TRUE(Shown(bar));
@@ -210,6 +210,9 @@ TEST_F(ScreenTest, BossLosesItsLinesOneByOne)
         screen->UpdateBossHpShow(0.343f);
     Run(3);
     EXPECT_EQ(Text(bar + "/Level"), "0/5");
+
+    screen->InitBossHp("boss-fire", 5, 453);
+    EXPECT_EQ(Text(bar + "/Level"), "6/6") << "lines are whole numbers, and the rest is one more";
 }
 
 TEST_F(ScreenTest, DefenceShowsItsWaves)

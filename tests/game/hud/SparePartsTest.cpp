@@ -1,7 +1,10 @@
 #include "engine/gui/Image.h"
+#include "engine/gui/Text.h"
+#include "game/data/levels/LevelMessage.h"
 #include "game/hud/bars/EntryStrip.h"
 #include "game/hud/bars/MultiHpBar.h"
 #include "game/hud/bars/SlowHpBar.h"
+#include "game/hud/bars/TimeBar.h"
 #include "game/hud/luck/Dice.h"
 #include "tests/game/hud/HudTest.h"
 
@@ -32,8 +35,7 @@ TEST_F(SparePartsTest, SlowBarLagsBehindAndTellsItsEnd)
     SlowHpBar& bar = object.get<SlowHpBar>("");
     int ends = 0;
     bar.SetCallBack({.hpLerp = {}, .bloodLerp = {}, .finish = [&] { ends += 1; }});
-    bar.Init(200, 200);
-    bar.SubHp(40);
+    bar.InitWithSub(200, 200, 40);
     Run(0.2f);
     EXPECT_FLOAT_EQ(object.get<Image>("up").fill(), 0.8f);
     EXPECT_GT(object.get<Image>("blood").fill(), 0.8f);
@@ -76,4 +78,40 @@ TEST_F(SparePartsTest, StarsFoldAwayOnceTheDieHasSettled)
         Run(0.3f);
         EXPECT_EQ(Shown(stars), isShown) << moment;
     }
+}
+
+TEST_F(SparePartsTest, StarsCanFoldByThemselvesOnce)
+{
+    const std::string stars = "CreateList/GameState/Anim_Dice/GameIconArmy/Army1";
+    Fight(2);
+    RunTo(5);
+    for (const auto& [seconds, isShown] : {std::pair(9.9f, true), {0.2f, false}, {20.0f, false}}) {
+        screen->Part<Dice>().UpdateFirstShowArmyBuff(seconds);
+        Run(0.3f);
+        EXPECT_EQ(Shown(stars), isShown) << seconds;
+    }
+}
+
+TEST_F(SparePartsTest, TheClockCanTurnRedInItsLastSecond)
+{
+    Fight(1);
+    const auto& seconds = ScriptHand::get(Path("CreateList/TimeLimitMode")).get<engine::Text>("TimeEnd");
+    LevelMessage::Instance().StartLimit = 240;
+    for (const float left : {60.5f, 1.5f, 0.9f}) {
+        LevelMessage::Instance().limitTime = left;
+        step();
+        screen->Part<TimeBar>().ControlColor();
+        EXPECT_EQ(seconds.colour() == Colour(1, 0, 0, 1), left < 1) << left;
+    }
+}
+
+TEST_F(SparePartsTest, ARecruitCanBeginAnew)
+{
+    Fight(1);
+    Tap(warrior);
+    RecruitQueue& recruits = Fought().recruits;
+    recruits.CancelCurCreateArmy(ArmyType::eArmyMill_4);
+    EXPECT_LT(recruits.Left(ArmyType::eArmySword_1), 1);
+    recruits.CancelCurCreateArmy(ArmyType::eArmySword_1);
+    EXPECT_EQ(recruits.Left(ArmyType::eArmySword_1), 1);
 }

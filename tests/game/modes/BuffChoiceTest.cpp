@@ -1,5 +1,7 @@
 #include <set>
 
+#include <map>
+
 #include "game/modes/endless/buffs/BuffCatalogue.h"
 #include "game/modes/endless/choice/ThreeOrSix.h"
 #include "tests/game/modes/EndlessTest.h"
@@ -96,6 +98,30 @@ TEST_F(BuffChoiceTest, OffersFollowPinsAndWhatIsOwned)
         EXPECT_TRUE(offered.contains(buff)) << int(buff);
     for (const Buff buff : {Buff::yingyan, Buff::jiaotu, Buff::dabaozha, Buff::fuHuo})
         EXPECT_FALSE(offered.contains(buff)) << int(buff);
+}
+
+TEST_F(BuffChoiceTest, EveryCategoryAndEveryCardInItIsAsLikelyAsTheOthers)
+{
+    constexpr int draws = 9000;
+    Give(Buff::baozhakaishi);
+    Random::game().seed(1);
+    std::map<const BuffDate*, double> offered;
+    for (int i = 0; i < draws; ++i)
+        for (const BuffOffers::Cards& cards : {BuffOffers::EveryRandomBuff(3), BuffOffers::BossRandomBuff()})
+            for (const BuffDate* card : cards)
+                offered[card] += 1.0 / draws;
+
+    for (int category = 0; category < BuffCatalogue::categories; ++category) {
+        BuffOffers::Cards cards = BuffCatalogue::Of(Bufftype(category));
+        const bool isBoss = Bufftype(category) == Bufftype::BossBuff;
+        if (!isBoss) {
+            EXPECT_EQ(offered[cards.back()], 0) << category;
+            cards.pop_back();
+        }
+        const double chance = (isBoss ? 3 : 3.0 / 9) / double(cards.size());
+        for (const BuffDate* card : cards)
+            EXPECT_NEAR(offered[card], chance, 0.18 * chance) << card->BuffName;
+    }
 }
 
 TEST_F(BuffChoiceTest, NothingThatIsUsedUpBlocksTheRun)

@@ -113,9 +113,46 @@ protected:
     {
         return [=, this] {
             Troop(type);
-            const Fighter& dummy = Dummy();
-            Until([&] { return dummy.Hp < dummy.MaxHp; }, 10);
-            return dummy.MaxHp - dummy.Hp;
+            return FirstBlow();
+        };
+    }
+    double FirstBlow()
+    {
+        const Fighter& dummy = Dummy();
+        Until([&] { return dummy.Hp < dummy.MaxHp; }, 10);
+        return dummy.MaxHp - dummy.Hp;
+    }
+    // Seconds from one of his hits to the next.
+    Measure Interval(ArmyType type)
+    {
+        return [=, this] {
+            constexpr int hits = 4;
+            // A spell goes on burning for a while.
+            const float rest = type == mage ? 2.5f : 0.1f;
+            Troop(type);
+            Fighter& dummy = Dummy();
+            float first = 0;
+            for (int hit = 0; hit <= hits; ++hit) {
+                dummy.Hp = dummy.MaxHp;
+                for (int tick = 0; tick < 600 && dummy.Hp == dummy.MaxHp; ++tick)
+                    step();
+                first = hit == 0 ? battle().clock.now : first;
+                Run(rest);
+            }
+            return (battle().clock.now - rest - first) / hits;
+        };
+    }
+    // The way that he makes in half a second, towards a monster far off.
+    static Measure Pace(ArmyType type)
+    {
+        return [=] {
+            const Fighter& troop = Troop(type);
+            Dummy(miner, {troop.GetPos().x, 0, 60});
+            battle().ChangeArmyState(battle().player, ArmyStateType::eAttack);
+            Run(1.5f);
+            const vec3 from = troop.GetPos();
+            Run(0.5f);
+            return distance(from, troop.GetPos());
         };
     }
     // With two miners there before him, and one who comes after him.
@@ -193,15 +230,39 @@ protected:
 
 TEST_F(BuffTest, EveryBuffActsInABattle)
 {
-    using Strength = Fighter::Strength;
     const auto health = [](const Fighter& troop) { return troop.Hp; };
-    const auto attack = [](const Fighter& troop) { return troop.strength.attack; };
+    const auto blow = [this](const Fighter&) { return FirstBlow(); };
     const auto headquarters = [] { return battle().player.headquarters->Hp; };
 
     const Measure monstersHealth = [] { return battle().monterMaker.MoterCreateArmy(warrior)->Hp; };
+    // The blessing takes the place of his own pace, which is drawn.
     const Measure way = [] {
-        const Fighter& troop = *battle().armyMaker.CreateArmy(warrior);
-        return troop.strength.moveSpeed > 4 ? troop.strength.moveSpeed : 0;
+        const double metres = Pace(warrior)();
+        return metres > 2 ? 2 * metres : 0;
+    };
+    // Of a hundred blows.
+    const Measure criticalBlows = [] {
+        constexpr int blows = 150;
+        Fighter& troop = Troop(warrior);
+        troop.strength.attackSpeed = 8;
+        Fighter& dummy = Dummy();
+        const vec3 place = dummy.GetPos();
+        int dealt = 0, critical = 0;
+        for (int tick = 0; tick < 1400 && dealt < blows; ++tick) {
+            dummy.GetObj().setWorldPosition(place);
+            dummy.Hp = dummy.MaxHp;
+            step();
+            dealt += dummy.Hp < dummy.MaxHp;
+            critical += dummy.MaxHp - dummy.Hp > 1.4 * 1.5 * attacks[0];
+        }
+        return 100.0 * critical / dealt;
+    };
+    const Measure throwsFrom = [] {
+        const Fighter& thrower = Troop(bomber);
+        const Fighter& dummy = Dummy(miner, {0, 0, 31});
+        for (int tick = 0; tick < 280 && dummy.Hp == dummy.MaxHp; ++tick)
+            step();
+        return thrower.DistanceTo(dummy);
     };
     const Measure drained = [] {
         Fighter& troop = Troop(warrior);
@@ -348,7 +409,7 @@ TEST_F(BuffTest, EveryBuffActsInABattle)
     const Case cases[] = {
         {Buff::hunLuan, 2, monstersHealth, times(1106.0 / 1159)},
         {Buff::duoqi, 2, Blow(warrior), harder(warrior, 40)},
-        {Buff::suDuZhuFu, 3, way, plus(1.6 * ArmyManager::Instance().GetArmyInfo(0).MoveSpeed)},
+        {Buff::suDuZhuFu, 3, way, plus(1.6 * ArmyManager::Instance().GetArmyInfo(0).MoveSpeed, 0.1)},
         {Buff::liLiangZhu, 2, Blow(mage), harder(mage, 30)},
         {Buff::shiXue, 2, drained, plus(20)},
         {Buff::shengMingZhuFu, 2, Health(miner), plus(200)},
@@ -375,7 +436,7 @@ TEST_F(BuffTest, EveryBuffActsInABattle)
 
         {Buff::kuaiRenYibu, 2, Blow(archer), harder(archer, 4 * 22.5)},
         {Buff::yingyan, 4, reach, plus(2, 0.3)},
-        {Buff::xunjiezhigong, 2, Stat(archer, &Strength::attackSpeed), times(1.16)},
+        {Buff::xunjiezhigong, 2, Interval(archer), times(1 / 1.18, 0.03)},
         {Buff::feiliejian, 4, arrowsAtOnce, plus(4)},
         {Buff::qianghuasheji, 2, Blow(archer), harder(archer, 30)},
         {Buff::jianrensheshou, 2, Health(archer), plus(200)},
@@ -393,30 +454,30 @@ TEST_F(BuffTest, EveryBuffActsInABattle)
         {Buff::liqiang, 2, Blow(warrior), harder(warrior, 30)},
         {Buff::qiangti, 3, Health(warrior), plus(300)},
         {Buff::daoqiangburu, 5, lossOf(warrior), times(0.85)},
-        {Buff::zhimingyiji, 3, Stat(warrior, &Strength::attackStrike), plus(15)},
+        {Buff::zhimingyiji, 5, criticalBlows, plus(25, 9)},
         {Buff::kuxiu, 3, price, plus(-15)},
         {Buff::jianyibudao, 2, healedByEndOf([]() -> Fighter& { return Troop(warrior); }), plus(1159 * 0.06)},
 
         {Buff::baozhakaishi, 5, bombers, plus(5)},
         {Buff::chixubaozha, 2, Lifetime(), plus(2, 0.05)},
-        {Buff::dabaozha, 3, Stat(bomber, &Strength::attackRang), times(1.3)},
+        {Buff::dabaozha, 5, throwsFrom, times(1.5, 0.3)},
         {Buff::fuchou, 2, avenger, plus(15)},
         {Buff::zibao, 3, safeMages, plus(1)},
-        {Buff::dengbujile, 2, Stat(bomber, &Strength::moveSpeed), times(1.2)},
+        {Buff::dengbujile, 2, Pace(bomber), times(1.2, 0.05)},
 
         {Buff::zhengfuzhe, 2, Blow(mage), harder(mage, 30)},
         {Buff::baonv, 3, spellOn(archer, 1), times(1.3)},
         {Buff::mofashengming, 1, Health(mage), plus(300)},
         {Buff::zhisidaji, 2, spellOn(warrior, 0.5f), times(1.2)},
-        {Buff::shiFazhe, 3, Stat(mage, &Strength::attackSpeed), plus(-0.3)},
+        {Buff::shiFazhe, 3, Interval(mage), plus(-0.3, 0.04)},
         {Buff::jiaotu, 5, burnt, plus(1)},
 
         {Buff::yongshishengming, 2, AmongMiners(warrior, health), plus(3 * 30)},
-        {Buff::yongshigongji, 2, AmongMiners(warrior, attack), plus(3 * 6)},
+        {Buff::yongshigongji, 2, AmongMiners(warrior, blow), harder(warrior, 3 * 6)},
         {Buff::gongjianshengming, 2, AmongMiners(archer, health), plus(3 * 30)},
-        {Buff::gongjiangongji, 2, AmongMiners(archer, attack), plus(3 * 6)},
+        {Buff::gongjiangongji, 2, AmongMiners(archer, blow), harder(archer, 3 * 6)},
         {Buff::fashishengming, 2, AmongMiners(mage, health), plus(3 * 30)},
-        {Buff::fashigongji, 2, AmongMiners(mage, attack), plus(2 * 6 + 220 * 0.04)},
+        {Buff::fashigongji, 2, AmongMiners(mage, blow), harder(mage, 2 * 6 + 220 * 0.04)},
 
         {Buff::shuliancaiji, 5, load, times(1.5, 1)},
         {Buff::naili, 2, Health(miner), plus(200)},

@@ -13,6 +13,7 @@
 #include "game/result/GUI_RelivePanel.h"
 #include "game/result/boxes/Turntable.h"
 #include "game/result/coinShow.h"
+#include "game/result/offers/GUI_PowerReset.h"
 #include "tests/game/GameTest.h"
 
 using Ending = LocalHost::Ending;
@@ -373,3 +374,104 @@ TEST_F(ResultTest, APauseOutlivesAVideoThatBringsNothing)
     EXPECT_FALSE(battles.isGaming());
     EXPECT_FALSE(battles.mCurMode()->isBuff());
 }
+
+class ResultVideos : public ResultTest, public testing::WithParamInterface<const char*>
+{
+protected:
+    const char* DeviceLanguage() const override { return GetParam(); }
+
+    // The host takes its time, and the player meanwhile taps the button that declines.
+    void WatchLate(const std::string& button, const std::string& decline)
+    {
+        struct SlowHost : LocalHost
+        {
+            void adsShow() override {}
+            void event(const std::string& name, const std::vector<std::string>& values) override
+            {
+                Instance().event(name, values);
+            }
+        } host;
+        HostApi::use(host);
+        Tap(button);
+        Tap(decline, 9);
+        SDKManager::haiwaiStart();
+        SDKManager::onCloseVideoSucceed();
+        HostApi::use(LocalHost::Instance());
+        Run(0.3f);
+    }
+    // The steps of that offer's video which the analytics have heard of, each by its first letters.
+    static std::string Funnel(const std::string& offer)
+    {
+        std::string steps;
+        for (const LocalHost::Event& event : LocalHost::Instance().Events())
+            if (event.name.ends_with("VideoEvent") && event.values.at(1) == offer)
+                steps += event.name.substr(0, event.name.find("Video")) + " ";
+        return steps;
+    }
+};
+
+TEST_P(ResultVideos, PayOnlyWhenWatchedHoweverSlowTheHostIs)
+{
+    const auto claim = [this](int level, float wait) {
+        Win(level);
+        OpenThree(0);
+        Tap("Succeed/Btn_Normal", wait);
+    };
+    const auto hasGained = [this] { return Gained(); };
+    const struct
+    {
+        const char* offer;
+        std::function<void()> reach;
+        std::string button, decline;
+        std::function<int64_t()> reward;
+    } cases[] = {
+        {"stage_end", [&] { Win(3), OpenThree(0); }, "Succeed/Btn_Key", "Succeed/Btn_Normal", hasGained},
+        {"stage_end_double", [&] { claim(3, 0.5f); }, "DoubleAward/Btn_Video", "DoubleAward/Btn_Close",
+         hasGained},
+        {"stage_end_lottery", [&] { claim(5, 4); }, "ZhuanPan/bg/Btn_video", "ZhuanPan/bg/Btn_Normal",
+         hasGained},
+        {"speed_up", [&] { Begin(2), GUI_GamePanel::Get()->Pause(), Run(0.5f); },
+         "GUI_PausePanel:BG/Btn_Video", "GUI_PausePanel:BG/Btn_Back",
+         [&] { return battles.mCurMode()->isBuff(); }},
+        {"revive",
+         [&] {
+             for (int free = 0; free < 5; ++free) {
+                 Begin(2), GUI_GamePanel::Get()->EndGame(false), Run(0.7f);
+                 if (!Shown("GUI_RelivePanel:Btn_Relive/Image"))
+                     Tap("GUI_RelivePanel:Btn_Relive"), GUI_GamePanel::Leave(), Run(0.1f);
+             }
+         },
+         "GUI_RelivePanel:Btn_Relive", "GUI_RelivePanel:Btn_Cancel",
+         [] { return GUI_GamePanel::Get()->record.mIsReliveEvent; }},
+        {"match", [&] { PlayerDate::mIsShowPowerReset = true, GUI_PowerReset::OfferIfDue(), Run(0.5f); },
+         "GUI_PowerReset:Btn_Video", "GUI_PowerReset:Btn_Close",
+         [] { return Settings::get().getFloat("LevelPercent") == 0.7f; }},
+        {"skip",
+         [&] {
+             for (int loss = 0; loss < 2; ++loss)
+                 Lose(7), Tap("Failed/Btn_Normal", 2);
+             Lose(7);
+         },
+         "GUI_SkipPanel:Btn_Video", "GUI_SkipPanel:Btn_Close", [] { return PlayerDate::mPlayLevel; }},
+    };
+    for (const auto& [offer, reach, button, decline, reward] : cases) {
+        SCOPED_TRACE(offer);
+        LocalHost::Instance().ForgetEvents();
+        reach();
+        const int64_t without = reward();
+        WatchInVain(button);
+        EXPECT_EQ(reward(), without);
+        WatchLate(button, decline);
+        EXPECT_GT(reward(), without);
+        EXPECT_EQ(Funnel(offer), "expose click play close click play Succer ")
+            << "the second click follows the first too soon to count";
+
+        Run(2);
+        panels.CloseUI("GUI_EndPanel", true);
+        GUI_GamePanel::Leave();
+        Run(0.1f);
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(In, ResultVideos, testing::Values("zh", "en"),
+                         [](const auto& in) { return in.param; });

@@ -17,6 +17,5 @@ void Reward_ArmyCreate::Update(float SecTime)
     comesIn = drawWait();
     // Warriors, archers and mages are the first three kinds, and are unlocked in that order.
     const auto kind = ArmyType(Random::game().range(0, PlayerDate::GetCurArmyCount()));
-    if (battle.recruits.Check(kind) == RecruitQueue::Refusal::None)
-        battle.armyMaker.CreateArmy(kind);
+    battle.recruits.AddArmy(kind);
 }
