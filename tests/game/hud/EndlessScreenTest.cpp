@@ -231,7 +231,9 @@ TEST_P(EndlessRun, GoesThroughADecadeIsPaidAndFallsBackToItsCheckpoint)
         battle().HeadquartersFell(battle().player);
         waitFor(result + "Btn_Normal", 20);
         EXPECT_EQ(coins(), before + 3 * pot + 770);
+        LocalHost::Instance().ForgetEvents();
         tap(result + "Btn_Normal");
+        EXPECT_EQ(std::ranges::count(LocalHost::Instance().Events(), "End_Coin", &LocalHost::Event::name), 1);
         waitFor(hub + "Btn_Endless");
         EXPECT_EQ(coins(), before + 3 * pot + 770);
         EXPECT_EQ(PlayerDate::mEndLessPlayLevel, 11);
@@ -280,6 +282,9 @@ TEST(EndlessScreen, PanelsKeepTheSpeedCountAsPlayAndCloseTheSuperSoldiersQuestio
         const int played = PlayerDate::mEndLessOnceGameTime;
         readAndPin();
         EXPECT_EQ(Clock::get().scale(), 1.5f);
+        tap(top + "Root_BtnSkill/Btn_Skill");
+        waitFor(books + "Root_Config");
+        tap(books + "Btn_Close");
         EXPECT_GE(PlayerDate::mEndLessOnceGameTime, played + 10);
 
         tap(controls + "Btn_Ad");

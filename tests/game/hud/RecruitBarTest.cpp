@@ -133,4 +133,8 @@ TEST_F(RecruitBarTest, NewKindsIntroduceThemselvesOnce)
     RunTo(2.5f);
     Tap("CreateList/BG/Content/createarmyitem2");
     EXPECT_FALSE(Shown(archers));
+
+    EXPECT_TRUE(Shown(warrior + "/TipsNew"));
+    screen->ReliveGame();
+    EXPECT_FALSE(Shown(warrior + "/TipsNew"));
 }

@@ -8,6 +8,7 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/hud/battleKeys.h"
+#include "game/hud/news/Banners.h"
 #include "tests/game/hud/HudTest.h"
 
 // The first level is on the screen.
@@ -189,9 +190,23 @@ TEST_F(ScreenTest, RaidStaysInSightUntilItIsOver)
     EXPECT_FALSE(Shown("hongkuang"));
     screen->ShowStateImg(true);
     EXPECT_TRUE(Shown("hongkuang"));
+    EXPECT_TRUE(screen->Part<Banners>().GetAttackTipsValue());
     screen->CloseRaidHint();
+    EXPECT_FALSE(screen->Part<Banners>().GetAttackTipsValue());
     Run(0.5f);
     EXPECT_FALSE(Shown("hongkuang/Edge"));
+}
+
+TEST_F(ScreenTest, AKindWithoutATipBringsBackTheLastOne)
+{
+    screen->ShowNewTipsMonster(1);
+    const std::string tip = Text("TipsNewMonster/BG/Text");
+    Run(5);
+    EXPECT_FALSE(Shown("TipsNewMonster/BG"));
+    screen->ShowNewTipsMonster(3);
+    Run(0.3f);
+    EXPECT_TRUE(Shown("TipsNewMonster/BG"));
+    EXPECT_EQ(Text("TipsNewMonster/BG/Text"), tip);
 }
 
 TEST_F(ScreenTest, BossLosesItsLinesOneByOne)
