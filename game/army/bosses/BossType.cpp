@@ -88,7 +88,7 @@ void BossType::Crash()
 void BossType::EventEnd()
 {
     FighterType::EventEnd();
-    burning.isBlowOver = true;
+    burning.left = 0;
 }
 
 const char* BossType::ClipOf(PlayStateType state) const
@@ -190,21 +190,15 @@ void BossType::Burn(float seconds, float interval, std::function<void()> hit)
     burning = {seconds, interval, burning.sinceHit, std::move(hit)};
 }
 
-bool BossType::IsBurning() const
-{
-    return burning.left > 0 && !(burning.isBlowOver && burning.hasHit);
-}
-
 void BossType::RunArea()
 {
-    if (!IsBurning())
+    if (burning.left <= 0)
         return;
     burning.left -= delta;
     burning.sinceHit += delta;
     if (burning.sinceHit < burning.interval)
         return;
     burning.sinceHit = 0;
-    burning.hasHit = true;
     // A hit may end the battle, and with it the fire.
     const auto hit = burning.hit;
     hit();

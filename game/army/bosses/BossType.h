@@ -47,10 +47,9 @@ protected:
     // The ground trembles under a blow.
     void Tremble(float after);
 
-    // A place that goes on hurting until the blow is over, but at least once, however quick the blow is, and
-    // for no more than so many seconds. Its beat carries on from blow to blow.
+    // A place that goes on hurting until the blow is over, for no more than so many seconds. Its beat carries
+    // on from blow to blow, so that quick blows hurt too, if not each of them.
     void Burn(float seconds, float interval, std::function<void()> hit);
-    bool IsBurning() const;
 
 private:
     struct Area
@@ -59,8 +58,6 @@ private:
         float interval = 1;
         float sinceHit = 0;
         std::function<void()> hit;
-        bool hasHit = false;
-        bool isBlowOver = false;
     };
 
     void RunArea();

@@ -6,6 +6,7 @@
 
 static constexpr float bladeSeconds = 1.5f;
 static constexpr float cutInterval = 0.5f;
+static constexpr float flareSeconds = 0.45f;
 
 void MonterTypeBoss2::EventGamePlay()
 {
@@ -18,10 +19,12 @@ void MonterTypeBoss2::EventGamePlay()
         Slash("eff_attack", [this] { return Before(4, 4); });
 }
 
+// His blade only flares when it cuts: a blow that is over before is seen to be a feint.
 void MonterTypeBoss2::Slash(const char* effect, std::function<Victims()> victims)
 {
     GameAudio::PlayAudio("soure_jianshiattack2", fighter.GetPos(), 1);
-    fighter.Flash(effect, bladeSeconds);
-    Burn(bladeSeconds, cutInterval,
-         [this, victims = std::move(victims)] { Hurt(victims(), fighter.strength.attack); });
+    Burn(bladeSeconds, cutInterval, [this, effect, victims = std::move(victims)] {
+        fighter.Flash(effect, flareSeconds);
+        Hurt(victims(), fighter.strength.attack);
+    });
 }

@@ -32,8 +32,6 @@ bool PostGuardian::IsReady() const
 void PostGuardian::Wait()
 {
     Stop();
-    if (IsBurning())
-        return;
     const vec3 way = fighter.mEndPos() - fighter.GetPos();
     if (!holdsGround && length(way) > atPost) {
         fighter.MoveBy(normalize(way) * MoveSpeed() * delta);

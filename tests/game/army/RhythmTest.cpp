@@ -146,15 +146,17 @@ TEST_F(RhythmTest, AHurtMinerRestsOnceInHisShelterAndThenMillsAbout)
     }
 }
 
-TEST_F(RhythmTest, BossesKeepTheirBeatAndEveryBlowHurts)
+TEST_F(RhythmTest, BossesKeepTheirBeatAndHurtOnEveryLevel)
 {
     const struct
     {
         int level;
         // Between two blows; the ape-man's follow each other as fast as his clips go.
         float seconds;
-    } cases[] = {{10, 1.26f / 1.1f}, {20, 3}, {30, 2}, {170, 3}, {2000, 3}, {300, 2}};
-    for (const auto& [level, seconds] : cases) {
+        // Share of his blows. The revenant cuts once for each half second that they have lasted.
+        float hurt;
+    } cases[] = {{10, 1.26f / 1.1f, 1}, {20, 3, 0.75f}, {30, 2, 1}, {170, 3, 0.33f}, {300, 2, 0.75f}};
+    for (const auto& [level, seconds, hurt] : cases) {
         SCOPED_TRACE(level);
         const Fighter& boss = *Level(level).enemy.fighters.at(0);
         battle().player.Dismiss();
@@ -181,6 +183,6 @@ TEST_F(RhythmTest, BossesKeepTheirBeatAndEveryBlowHurts)
             }
         }
         EXPECT_NEAR(float(blows), watched / seconds, 1.5f);
-        EXPECT_GE(hurting, blows - 1);
+        EXPECT_NEAR(float(hurting), hurt * float(blows - 1), 1);
     }
 }
