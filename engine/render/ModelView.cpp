@@ -54,7 +54,7 @@ void ModelView::flash(float wanted)
 Colour ModelView::tint() const
 {
     const double share = (Clock::get().scaled() - flashed) / flashSeconds;
-    return {1, 1, 1, paleness * std::max(0.0f, 1 - float(share))};
+    return share < 1 ? Colour(1, 1, 1, paleness * (1 - float(share))) : veil;
 }
 
 const Animator* ModelView::animator() const

@@ -24,7 +24,8 @@ public:
     float fade = 0;
     // It turns pale for a moment, as somebody who was hit; 1 is white. Blow upon blow it flickers.
     void flash(float paleness);
-    // Covers its own colours as far as the alpha says.
+    // Covers its own colours as far as the alpha says, whenever no flash does.
+    Colour veil{0};
     Colour tint() const;
 
     // For drawing: the same for all joints. Goes softly from one clip to the next and lets figures that

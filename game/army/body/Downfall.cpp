@@ -15,6 +15,10 @@ namespace {
 constexpr float coinSeconds = 0.6f;
 constexpr float bombersVolume = 0.5f;
 
+// The fallen lose their colours, so that the living stand out among them.
+constexpr Colour dust{0.72f, 0.68f, 0.63f, 0.72f};
+constexpr float dustSeconds = 0.6f;
+
 constexpr float bossLies = 0.5f;
 constexpr float bodyFallsApart = 0.15f;
 constexpr float bricksFly = 0.4f;
@@ -48,7 +52,7 @@ void Downfall::HitBy(const Fighter& attacker)
 
 void Downfall::Silently()
 {
-    Is_dead = false;
+    isSilent = true;
     GetPlayDeath = PlayDeath(Random::decoration().range(0, int(PlayDeath::DeadUp)));
 }
 
@@ -57,8 +61,21 @@ void Downfall::Run()
     static constexpr const char* clips[] = {"Dead2", "Dead", "Dead1", "Dead3"};
     const bool hasOneClip = fighter.type > ArmyType::eArmyMill_4;
     fighter.GetAnimator().setBool(hasOneClip ? "Dead" : clips[int(GetPlayDeath)], true);
-    if (std::exchange(Is_dead, false))
+    if (std::exchange(hasFallen, true))
+        return;
+    if (!hasOneClip)
+        TurnToDust();
+    if (!isSilent)
         Announce();
+}
+
+void Downfall::TurnToDust() const
+{
+    Object& body = fighter.GetObj();
+    tween::value(PoolManager::LeaseOf(body), 0, dust.a, dustSeconds,
+                 [&model = body.get<ModelView>("mode")](float alpha) {
+                     model.veil = {vec3(dust), alpha};
+                 });
 }
 
 void Downfall::Announce() const

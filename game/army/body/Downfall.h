@@ -22,10 +22,11 @@ public:
     void Dissolve() const;
 
 private:
+    void TurnToDust() const;
     void Announce() const;
 
     Fighter& fighter;
     PlayDeath GetPlayDeath = PlayDeath::DeadPuTong;
-    // Nobody has heard of it yet.
-    bool Is_dead = true;
+    bool hasFallen = false;
+    bool isSilent = false;
 };

@@ -22,7 +22,9 @@ void FighterBody::onMessage(std::string_view message)
     Animator& animator = body.get<Animator>("");
     animator.setEnabled(true);
     animator.speed = 1;
-    body.get<ModelView>("mode").fade = 0;
+    ModelView& model = body.get<ModelView>("mode");
+    model.fade = 0;
+    model.veil = Colour(0);
     for (size_t i = 0; i < body.childCount(); ++i)
         body.child(i).setActive(body.child(i).name() == "mode");
 }

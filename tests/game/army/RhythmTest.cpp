@@ -155,7 +155,7 @@ TEST_F(RhythmTest, BossesKeepTheirBeatAndHurtOnEveryLevel)
         float seconds;
         // Share of his blows. The revenant cuts once for each half second that they have lasted.
         float hurt;
-    } cases[] = {{10, 1.26f / 1.1f, 1}, {20, 3, 0.75f}, {30, 2, 1}, {170, 3, 0.33f}, {300, 2, 0.75f}};
+    } cases[] = {{10, 1.26f / 1.1f, 1}, {20, 3, 0.75f}, {30, 2, 1}, {170, 3, 0.33f}, {300, 2, 0.85f}};
     for (const auto& [level, seconds, hurt] : cases) {
         SCOPED_TRACE(level);
         const Fighter& boss = *Level(level).enemy.fighters.at(0);

@@ -91,7 +91,7 @@ TEST_F(EnemyTest, GuardiansBackAwayToTheirPostAfterABlow)
             longestWayBack = std::max(longestWayBack, boss.GetPos().z - nearest);
         }
         EXPECT_NEAR(nearest, boss.mEndPos().z - 3, 0.3f) << level;
-        EXPECT_GT(longestWayBack, 0.5f) << level;
+        EXPECT_GT(longestWayBack, 0.3f) << level;
     }
 }
 

@@ -29,11 +29,19 @@ void Reward_Touch::Update()
     if (!input.isDown())
         return lastPoint.reset();
     Swipe(lastPoint.value_or(input.pointer()), input.pointer());
+    MoveTrail(input.pointer());
     lastPoint = input.pointer();
+}
 
-    const Ray ray = Camera::main()->ray(input.pointer());
-    if (ray.direction.y < 0)
-        trail.setWorldPosition(ray.origin - ray.direction * (ray.origin.y / ray.direction.y));
+void Reward_Touch::MoveTrail(vec2 point)
+{
+    const Ray ray = Camera::main()->ray(point);
+    if (ray.direction.y >= 0)
+        return;
+    const vec3 place = ray.origin - ray.direction * ((ray.origin.y - chest.y) / ray.direction.y);
+    if (const vec3 way = place - trail.worldPosition(); lastPoint && point != *lastPoint)
+        trail.setAngles({0, glm::degrees(std::atan2(way.x, way.z)), 0});
+    trail.setWorldPosition(place);
 }
 
 void Reward_Touch::Swipe(vec2 from, vec2 to)

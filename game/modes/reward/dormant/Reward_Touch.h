@@ -22,6 +22,7 @@ public:
     void Update();
 
 private:
+    void MoveTrail(engine::vec2 point);
     void Swipe(engine::vec2 from, engine::vec2 to);
     void CutAt(engine::vec2 point);
     void GameAwardBlood(Fighter& monster);
