@@ -42,6 +42,13 @@ const SceneryPlan& Scenery::plan()
     return *known;
 }
 
+WorldLight Scenery::light()
+{
+    WorldLight own = plan().light;
+    own.haze = haze.value_or(own.haze);
+    return own;
+}
+
 void Scenery::read(const pugi::xml_node& node)
 {
     show(attribute::text(node, "of"));

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -28,6 +29,9 @@ public:
     const SceneryPlan& plan();
 
     SceneryUse use = SceneryUse::Battle;
+    // In place of the plan's.
+    std::optional<vec3> haze;
+    WorldLight light();
 
     // --- for drawing
 

@@ -243,7 +243,7 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
     Scenery* shown = Scenery::current();
     Scenery::Picture* scenery = shown ? &shown->picture() : nullptr;
     view = {camera.toClip(float(size.x) / float(size.y)), camera.object().worldPosition(),
-            shown ? shown->plan().light : WorldLight()};
+            shown ? shown->light() : WorldLight()};
 
     meshes.clear();
     shadows.begin(view);

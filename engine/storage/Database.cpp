@@ -4,6 +4,8 @@
 
 #include <sqlite3.h>
 
+#include "engine/storage/WriteLog.h"
+
 namespace engine {
 
 namespace {
@@ -79,6 +81,12 @@ Database::Database(const std::string& file)
     run("PRAGMA journal_mode = WAL");
     run("PRAGMA synchronous = NORMAL");
     run("PRAGMA wal_autocheckpoint = 4000"); // only then does a tick wait for the disk
+
+    // Only now the file is this game's alone.
+    if (WriteLog(file).isDamaged) {
+        sqlite3_db_config(opened, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
+        throw DamagedFile("its log was changed");
+    }
     if (number("PRAGMA schema_version") == 0)
         create();
     else

@@ -9,13 +9,15 @@
 #include <string_view>
 #include <vector>
 
-// The layout of pages, cells, records and log frames is described at sqlite.org/fileformat2.html.
+#include "engine/storage/WriteLog.h"
+
+// The layout of pages, cells and records is described at sqlite.org/fileformat2.html.
 
 namespace engine {
 
 namespace {
 
-constexpr size_t pageSize = 4096;
+constexpr size_t pageSize = WriteLog::pageSize;
 
 enum PageKind
 {
@@ -106,19 +108,10 @@ class Pages
 public:
     explicit Pages(const std::string& file) : bytes(load(file))
     {
-        // Transactions that were not copied into the file yet are in the log beside it.
-        const std::string log = load(file + "-wal");
-        constexpr size_t logHeader = 32, frameHeader = 24;
-        std::vector<std::pair<size_t, std::string_view>> transaction;
-        for (size_t at = logHeader; at + frameHeader + pageSize <= log.size(); at += frameHeader + pageSize) {
-            Reader frame{std::string_view(log).substr(at, frameHeader)};
-            const size_t page = frame.number(4);
-            const bool isLast = frame.number(4) != 0;
-            if (frame.take(8) != std::string_view(log).substr(16, 8) || page == 0 || page > maxPages)
-                break;
-            transaction.emplace_back(page - 1, std::string_view(log).substr(at + frameHeader, pageSize));
-            if (isLast)
-                write(transaction);
+        for (const auto& [index, content] : WriteLog(file).pages) {
+            if (bytes.size() < (index + 1) * pageSize)
+                bytes.resize((index + 1) * pageSize);
+            bytes.replace(index * pageSize, pageSize, content);
         }
     }
 
@@ -156,18 +149,6 @@ public:
     }
 
 private:
-    static constexpr size_t maxPages = 1 << 18;
-
-    void write(std::vector<std::pair<size_t, std::string_view>>& transaction)
-    {
-        for (const auto& [index, content] : transaction) {
-            if (bytes.size() < (index + 1) * pageSize)
-                bytes.resize((index + 1) * pageSize);
-            bytes.replace(index * pageSize, pageSize, content);
-        }
-        transaction.clear();
-    }
-
     std::string bytes;
 };
 

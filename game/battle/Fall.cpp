@@ -2,7 +2,7 @@
 
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
-#include "game/app/panels/GreySetManager.h"
+#include "game/app/display/GreySetManager.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/stage/BattleView.h"

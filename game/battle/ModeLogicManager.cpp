@@ -2,7 +2,7 @@
 
 #include "game/app/ModeChoice.h"
 #include "game/app/core/Utils.h"
-#include "game/app/panels/GreySetManager.h"
+#include "game/app/display/GreySetManager.h"
 #include "game/army/DoubleAttack.h"
 #include "game/army/stage/BattleView.h"
 #include "game/battle/SceneModeManager.h"

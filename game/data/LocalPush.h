@@ -9,10 +9,13 @@ enum class PushType
     mEndLess,
 };
 
-// Reminders on the player's phone. The texts of each kind take turns.
+// Reminders on the player's phone. The texts of each kind take turns. Once a reminder has come true, there is no
+// other of its kind on that day.
 class LocalPush
 {
 public:
-    // The moment is in seconds since 1970, in UTC. Hosts without notifications ignore it.
-    static void AddPush(PushType type, int64_t moment);
+    // At the start of the game: looks whether today's reminder has come true.
+    static void InFoPushVit(PushType type, bool isFull);
+    // Hosts without notifications ignore it.
+    static void AddPush(PushType type, int64_t inSeconds);
 };

@@ -2,10 +2,12 @@
 
 #include "engine/assets/Elements.h"
 #include "game/app/core/Utils.h"
+#include "game/app/display/ColorManager.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/VideoScreen.h"
-#include "game/app/panels/FpsManager.h"
-#include "game/app/panels/Loading.h"
+#include "game/app/display/FpsManager.h"
+#include "game/app/loaders/AsyncLoadScene.h"
+#include "game/app/loaders/Loading.h"
 #include "game/app/panels/LocalizitionImage.h"
 #include "game/app/panels/UiAnimtorEnter.h"
 #include "game/army/body/FighterBody.h"
@@ -31,6 +33,8 @@ void registerComponents()
 {
     Elements& elements = Elements::get();
     elements.add<Loading>("loading");
+    elements.add<AsyncLoadScene>("async-load-scene");
+    elements.add<ColorManager>("color-manager");
     elements.add<SDKManager>("sdk-manager");
     elements.add<GameMain>("game-main");
     elements.add<FpsManager>("fps-manager");

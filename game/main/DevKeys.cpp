@@ -21,7 +21,7 @@ void DevKeys::update(float)
     if (input.wasKeyPressed(Key::P))
         SDKManager::GameLevelKey(300, 90, "88000");
     if (input.wasKeyPressed(Key::M)) {
-        const std::string file = folder + "picture.png";
+        const std::string file = folder + "lastss.jpg";
         picture::save(file);
         log::info("saved " + file);
     }

@@ -5,7 +5,7 @@
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/app/panels/GreySetManager.h"
+#include "game/app/display/GreySetManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/SceneModeManager.h"
 #include "game/data/CombatData.h"

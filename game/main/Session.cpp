@@ -7,7 +7,6 @@
 #include "game/app/panels/UIManager.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/endless/EndlessTickets.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/offers/coins/UI_OutLineReward.h"
@@ -36,7 +35,6 @@ void Session::Leave()
         return;
     PlayerDate::CreditOutCompositeCoinCount();
     VitManager::Instance().OnApplicationQuit();
-    EndlessTickets::OnApplicationQuit();
     OnlineTime::Instance().StopTime();
     SDKManager::Instance()->StoreFirstMinutes();
     Settings::get().settle();

@@ -6,7 +6,7 @@
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/app/panels/FpsManager.h"
+#include "game/app/display/FpsManager.h"
 #include "game/battle/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"

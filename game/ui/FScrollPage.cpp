@@ -11,6 +11,7 @@ static constexpr float longestCoast = 0.35f;
 
 void FScrollPage::read(const pugi::xml_node& node)
 {
+    direction = attribute::choice(node, "way", {{"horizontal", vec2(1, 0)}, {"vertical", vec2(0, -1)}}, direction);
     step = attribute::number(node, "step");
     SlideCoefficient = attribute::number(node, "damping");
     PicthScale = attribute::number(node, "pitch");
@@ -21,11 +22,14 @@ Object& FScrollPage::Content() const
     return object().get("Content");
 }
 
-void FScrollPage::Init(int defultID)
+void FScrollPage::Init(int defultID, std::vector<int> itemIDs)
 {
+    ids = std::move(itemIDs);
+    while (ids.size() < Content().childCount())
+        ids.push_back(int(ids.size()));
     for (size_t i = 0; i < Content().childCount(); ++i)
         PointerRelay::of(Content().child(i)).set(PointerEvent::Click, [this, i](const PointerEvent&) {
-            MoveToItemID(int(i));
+            MoveToItemID(ids[i]);
         });
 
     PointerRelay& finger = PointerRelay::of(object());
@@ -36,8 +40,8 @@ void FScrollPage::Init(int defultID)
         isHeld = true;
     });
     finger.set(PointerEvent::Drag, [this](const PointerEvent& event) {
-        pace = std::clamp(event.moved.x, -fastest, fastest) * (1.1f - SlideCoefficient);
-        MoveTo(place + pace);
+        pace = glm::dot(event.moved, glm::abs(direction));
+        MoveScrollItem(pace);
         lastMoved = Clock::get().frame();
     });
 
@@ -52,9 +56,15 @@ void FScrollPage::MoveTo(float newPlace)
     for (size_t i = 0; i < Content().childCount(); ++i) {
         const float x = place + step * float(i);
         const float away = std::min(std::abs(x) / step, 1.0f);
-        Content().child(i).setPosition(vec3(x, 0, 0));
+        Content().child(i).setPosition(vec3(direction * x, 0));
         Content().child(i).setScale(1 + PicthScale * (1 - away));
     }
+}
+
+void FScrollPage::MoveScrollItem(float fingerMoved)
+{
+    const float followed = 1.1f - SlideCoefficient + Clock::get().delta();
+    MoveTo(place + std::clamp(fingerMoved, -fastest, fastest) * followed);
 }
 
 int FScrollPage::Nearest() const
@@ -64,13 +74,14 @@ int FScrollPage::Nearest() const
 
 void FScrollPage::MoveToItemID(int itemID)
 {
-    const int target = itemID >= 0 && itemID < int(Content().childCount()) ? itemID : 0;
+    const auto page = std::ranges::find(ids, itemID);
+    const size_t target = page != ids.end() ? size_t(page - ids.begin()) : 0;
     isHeld = false;
     coastSeconds = 0;
     glide.cancel();
-    const auto arrive = [this, target] {
-        if (std::exchange(NowItemID, target) != target && OnScrollPitch)
-            OnScrollPitch(target);
+    const auto arrive = [this, id = ids.at(target)] {
+        if (std::exchange(NowItemID, id) != id && OnScrollPitch)
+            OnScrollPitch(id);
     };
     glide = tween::value(*this, place, -step * float(target), 0.35f, [this](float to) { MoveTo(to); })
                 .ease(Ease::OutBack)
@@ -93,8 +104,8 @@ void FScrollPage::update(float SecTime)
     if (coastSeconds <= 0)
         return;
     coastSeconds -= SecTime;
-    MoveTo(place + pace);
+    MoveScrollItem(pace);
     pace *= 0.9f - 0.15f * SlideCoefficient;
     if (std::abs(pace) < slowest || coastSeconds <= 0)
-        MoveToItemID(Nearest());
+        MoveToItemID(ids[size_t(Nearest())]);
 }

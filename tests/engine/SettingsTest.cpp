@@ -266,3 +266,41 @@ TEST_F(SettingsFile, NeedsNoLogOnceItHasSettled)
     next.open(folder + "/copy");
     EXPECT_EQ(next.getInt("coins"), 7);
 }
+
+TEST_F(SettingsFile, ADamagedLogTakesNothingThatCameLater)
+{
+    constexpr int ticks = 40;
+    constexpr size_t header = 32, frame = 24 + 4096;
+    const std::string killed = folder + "/killed";
+    Settings running;
+    running.open(folder);
+    for (int tick = 1; tick <= ticks; ++tick) {
+        running.set("coins", tick);
+        running.set("card" + std::to_string(tick), tick);
+        running.commit();
+    }
+    const size_t size = fs::file_size(file + "-wal");
+
+    // The log's head, salt and sum; a frame's number, salt, sum and page; the last tick, as if it was cut off.
+    for (const size_t at : {size_t(0), size_t(17), size_t(30), header + 3, header + 9 * frame + 10,
+                            header + 9 * frame + 20, header + 20 * frame - 5, size - 5}) {
+        fs::remove_all(killed);
+        fs::create_directories(killed);
+        fs::copy(file, killed);
+        fs::copy(file + "-wal", killed);
+        {
+            std::fstream log(killed + "/player.db-wal", std::ios::binary | std::ios::in | std::ios::out);
+            const int byte = log.seekg(std::streamoff(at)).get();
+            log.seekp(std::streamoff(at)).put(char(byte ^ 4));
+        }
+
+        const bool isLastTick = at == size - 5;
+        const int kept = isLastTick ? ticks - 1 : ticks;
+        Settings settings;
+        settings.open(killed);
+        EXPECT_EQ(settings.getInt("coins"), kept) << at;
+        for (int tick = 1; tick <= kept; ++tick)
+            EXPECT_EQ(settings.getInt("card" + std::to_string(tick)), tick) << at;
+        EXPECT_EQ(fs::exists(killed + "/player.db.damaged-1"), !isLastTick) << at;
+    }
+}

@@ -22,6 +22,9 @@ public:
     // --- dates
     // The device's calendar for a stamp in milliseconds since 1970.
     static DateTime StampToDateTime(const std::string& stamp);
+    // The same for one in seconds, and back to milliseconds.
+    static DateTime StampToDateTime1(const std::string& stamp) { return StampToDateTime(stamp + "000"); }
+    static std::string DateTimeToStamp(const DateTime& date);
     // The network time as a date.
     static DateTime GetCurDateTime();
     // True when the network time can't be used: no connection, or never read.

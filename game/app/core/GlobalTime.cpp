@@ -89,6 +89,11 @@ DateTime Global::StampToDateTime(const std::string& stamp)
     return DateTime::FromUtc(milliseconds);
 }
 
+std::string Global::DateTimeToStamp(const DateTime& date)
+{
+    return std::to_string(std::llround(date.SecondsSince(DateTime::FromUtc(0)) * 1000));
+}
+
 DateTime Global::GetCurDateTime()
 {
     return DateTime::FromUtc(SDKManager::Synchronised_time);

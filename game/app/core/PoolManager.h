@@ -29,6 +29,8 @@ public:
     // Ignores objects that are no copies or that were returned already.
     void Unspawn(engine::Object& object);
     void UnspawnAll();
+    // Forgets all pools; their copies stay in the scene.
+    void Clear() { m_pools.clear(); }
 
     // Of a copy that is handed out.
     static const Lease& LeaseOf(const engine::Object& object);

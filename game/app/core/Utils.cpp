@@ -38,6 +38,11 @@ int64_t Utils::GetNowTimeStampSeconds()
     return std::llrint(double(GetNowTimeStampMilliseconds()) / 1000);
 }
 
+std::string Utils::GetTimeStr(int seconds)
+{
+    return std::to_string(seconds / 3600) + ":" + std::to_string(seconds / 60 % 60) + ":" + std::to_string(seconds % 60);
+}
+
 float Utils::GetRandomFloat(float start, float end)
 {
     return Random::game().range(start, end);
@@ -82,7 +87,32 @@ Utils::Flight Utils::FlutterCoin(Text& label, vec3 position, std::function<void(
     return {up, tween::alpha(label, 0, 0.5f).delay(0.2f)};
 }
 
-// --- rectangles
+void Utils::FlutterTxtNormal(const std::string& str, Text& showTxt, Colour color, vec3 pos)
+{
+    Object& object = showTxt.object();
+    object.setActive(true);
+    object.setPosition(pos);
+    showTxt.setText(str);
+    tween::alpha(showTxt, 0, 0.35f).delay(0.4f);
+    tween::positionY(object, pos.y + 65, 0.8f).then([&showTxt, color] {
+        showTxt.setColour(color);
+        showTxt.object().setActive(false);
+    });
+}
+
+// --- others
+
+void Utils::UpCoinsItemAnim(Object& item)
+{
+    tween::scaleY(item, 0.7f, 0.2f).then([&item] { tween::scaleY(item, 1, 0.1f).ease(Ease::OutBack); });
+    tween::scaleX(item, 1.1f, 0.2f).then([&item] { tween::scaleX(item, 1, 0.1f); });
+}
+
+int Utils::GetMaxValueInAry(std::span<const int> numbers)
+{
+    const auto largest = std::ranges::max_element(numbers);
+    return largest != numbers.end() && *largest > 0 ? int(largest - numbers.begin()) : 0;
+}
 
 bool Utils::MyIsRectTransformOverlap(const Object& a, const Object& b)
 {

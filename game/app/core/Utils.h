@@ -3,6 +3,7 @@
 #include <array>
 #include <cstdint>
 #include <functional>
+#include <span>
 
 #include "engine/anim/Ease.h"
 #include "engine/anim/Tween.h"
@@ -39,6 +40,8 @@ public:
     // --- the device's clock, in UTC since 1970
     static int64_t GetNowTimeStampSeconds();
     static int64_t GetNowTimeStampMilliseconds();
+    // "1:2:5"
+    static std::string GetTimeStr(int seconds);
 
     // --- chance for the game's rules; both ends are possible
     static float GetRandomFloat(float start, float end);
@@ -55,6 +58,13 @@ public:
     // Gold that fades while it rises.
     Flight FlutterCoin(engine::Text& label, engine::vec3 position, std::function<void()> finish);
 
+    // Any words, from a place of the label's parent. They leave the label hidden, in that colour.
+    static void FlutterTxtNormal(const std::string& str, engine::Text& showTxt, engine::Colour color, engine::vec3 pos);
+
+    // Squashes it for a moment.
+    static void UpCoinsItemAnim(engine::Object& item);
+    // The index of the first largest number; 0 where none is above 0.
+    static int GetMaxValueInAry(std::span<const int> numbers);
     // Whether two objects of a canvas cover each other, by their sizes and places below the same grandparent.
     static bool MyIsRectTransformOverlap(const engine::Object& a, const engine::Object& b);
 

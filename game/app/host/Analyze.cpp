@@ -79,6 +79,21 @@ void Analyze::UseQiangHua(Text intensify_free_update)
     send("Use_qiangHua", {intensify_free_update});
 }
 
+void Analyze::actEvent(Text value)
+{
+    send("actEvent", {value});
+}
+
+void Analyze::interstitialVideo()
+{
+    send("interstitialVideo");
+}
+
+void Analyze::adsEvent(Text key, Text value)
+{
+    send("adsEvent", {key, value});
+}
+
 void Analyze::adsEvent_1(Text key, Text value, Text key1, Text value1)
 {
     send("adsEvent_1", {key, value, key1, value1});

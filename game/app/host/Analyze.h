@@ -22,6 +22,9 @@ class Analyze : public Single<Analyze>
 {
 public:
     AnalyzeCount anxinTishiNum{"Analyze_anxinTishi"};
+    AnalyzeCount chujiangNum{"Analyze_chujiang"};
+    AnalyzeCount sanbei{"Analyze_sanbei"};
+    AnalyzeCount chaikuaidiNum{"Analyze_chaikuaidi"};
     AnalyzeCount shangBeiRenwu{"Analyze_shangBeiRenwu"};
     AnalyzeCount qiandaoNum{"Analyze_qiandao"};
     AnalyzeCount lixiannum{"Analyze_lixian"};
@@ -40,6 +43,9 @@ public:
     void levelEvent(const std::string& value);
     void useSetLevel(const std::string& level);
     void UseQiangHua(const std::string& intensify_free_update);
+    void actEvent(const std::string& value);
+    void interstitialVideo();
+    void adsEvent(const std::string& key, const std::string& value);
     void adsEvent_1(const std::string& key, const std::string& value, const std::string& key1,
                     const std::string& value1);
     void Useractionevent(const std::string& soidlder, const std::string& levelId, const std::string& result,

@@ -14,6 +14,7 @@ BuildSettings BuildSettings::Read()
     settings.analyticsKey = json.value("analyticsKey", "");
     settings.scramblerKey = json.value("scramblerKey", "");
     settings.channel = json.value("channel", "");
+    settings.crashReportId = json.value("crashReportId", "");
     settings.privacyPage = json.value("privacyPage", "");
     settings.storePage = json.value("storePage", "");
     settings.groupNumber = json.value("groupNumber", "");

@@ -10,6 +10,7 @@ struct BuildSettings
     std::string timePage;
     std::string analyticsKey;
     std::string channel;
+    std::string crashReportId;
     // Of scrambled files; with another one they can no longer be read.
     std::string scramblerKey;
     // Opened in the player's browser.

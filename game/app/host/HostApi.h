@@ -18,10 +18,13 @@ public:
     virtual void adsShow() = 0;
     // Fetches the next video.
     virtual void adsLoad() = 0;
+    // One is ready.
+    virtual bool IsVideo() = 0;
     // The same for a break between two battles, which brings no reward and ends with onCloseInter.
     virtual void adsInterLoad() = 0;
     virtual void adsInterShow() = 0;
 
+    virtual void startCrashReports(const std::string& id) = 0;
     virtual void startService(const std::string& key, const std::string& channel) = 0;
     virtual void serviceEvent(const std::string& id, const std::string& label) = 0;
     virtual void event(const std::string& name, const std::vector<std::string>& values) = 0;

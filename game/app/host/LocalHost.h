@@ -35,9 +35,11 @@ public:
 
     void adsShow() override;
     void adsLoad() override {}
+    bool IsVideo() override { return nextEnding != Ending::Fail; }
     void adsInterLoad() override {}
     // Has none to show.
     void adsInterShow() override;
+    void startCrashReports(const std::string& id) override { event("startCrashReports", {id}); }
     void startService(const std::string& key, const std::string& channel) override;
     void serviceEvent(const std::string& id, const std::string& label) override;
     void event(const std::string& name, const std::vector<std::string>& values) override;

@@ -55,3 +55,11 @@ const Placement& Placement::Of(SdkType type)
 {
     return placements[size_t(type)];
 }
+
+std::optional<SdkType> Placement::GetTypeByName(std::string_view adName)
+{
+    for (int type = 0; type < SdkTypeCount; ++type)
+        if (placements[type].adName == adName)
+            return SdkType(type);
+    return std::nullopt;
+}

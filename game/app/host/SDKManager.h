@@ -45,6 +45,8 @@ public:
 
     // --- rewarded videos: the game stands still and silent until the host reports the end
     static void PlayAds(SdkType sdkType);
+    // The host has one ready.
+    static bool IsPlayVideo();
     // A break between two battles.
     static void ShowInter();
     static void SetAdHandlers(SdkType sdkType, AdHandlers handlers);

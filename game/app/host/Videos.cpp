@@ -37,6 +37,11 @@ void SDKManager::PlayAds(SdkType sdkType)
     Analyze::Instance().levelEvent("AdClick");
 }
 
+bool SDKManager::IsPlayVideo()
+{
+    return HostApi::get().IsVideo();
+}
+
 bool SDKManager::IsVideoPending()
 {
     return pending.has_value();

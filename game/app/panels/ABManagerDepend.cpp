@@ -74,6 +74,18 @@ void ABManagerDepend::LoadAssetBundleWithKeyPath(const std::string& keyPath)
             Read(needed);
 }
 
+Routine ABManagerDepend::AsyncLoadAssetBundleWithKeyPath(std::string keyPath)
+{
+    if (AddReference(keyPath))
+        co_return;
+    const std::vector<std::string> needs = Needs(keyPath);
+    for (const std::string& needed : needs) {
+        co_await seconds(0);
+        if (!AddReference(needed))
+            Read(needed);
+    }
+}
+
 bool ABManagerDepend::AddReference(const std::string& keyPath)
 {
     const auto loaded = mABDictionary.find(keyPath);
@@ -107,10 +119,25 @@ bool ABManagerDepend::RealeaseByKeyPath(const std::string& keyPath)
     return true;
 }
 
+void ABManagerDepend::SetLock(const std::string& keyPath, bool isLock)
+{
+    if (!mABDictionary.contains(keyPath))
+        return;
+    for (const std::string& needed : Needs(keyPath))
+        if (const auto loaded = mABDictionary.find(needed); loaded != mABDictionary.end())
+            loaded->second.isLock = isLock;
+}
+
+bool ABManagerDepend::ForceRealeaseByKeyPath(const std::string& keyPath)
+{
+    SetLock(keyPath, false);
+    return RealeaseByKeyPath(keyPath);
+}
+
 bool ABManagerDepend::Release(const std::string& keyPath)
 {
     const auto loaded = mABDictionary.find(keyPath);
-    if (loaded == mABDictionary.end() || --loaded->second.refCount > 0)
+    if (loaded == mABDictionary.end() || --loaded->second.refCount > 0 || loaded->second.isLock)
         return false;
     mABDictionary.erase(loaded);
     return true;

@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/assets/Bundle.h"
+#include "engine/core/Scheduler.h"
 #include "game/app/core/Single.h"
 
 // The game's assets. A bundle is loaded as a whole, together with those it needs, and is addressed by its
@@ -37,6 +38,12 @@ public:
     void LoadAssetBundleWithKeyPath(const std::string& keyPath);
     // Gives one reference back; true when that unloaded the bundle.
     bool RealeaseByKeyPath(const std::string& keyPath);
+    // A locked bundle, and all that it needs, stays without any reference; until it is released by force.
+    void SetLock(const std::string& keyPath, bool isLock);
+    bool ForceRealeaseByKeyPath(const std::string& keyPath);
+    // Loads one bundle in each tick, on the component that runs it.
+    engine::Routine AsyncLoadAssetBundleWithKeyPath(std::string keyPath);
+    int AssetBundleNum() const { return int(mABDictionary.size()); }
 
     // Nothing when the bundle isn't loaded or has no such asset of that type.
     template <class T>
@@ -65,6 +72,7 @@ private:
     {
         Resources mResourcesList;
         int refCount = 1;
+        bool isLock = false;
     };
 
     static std::string KeyPath(const std::string& name, bool isMul);

@@ -18,7 +18,7 @@ UIBase* ABUIManagerDepend::Open(const std::string& name, const Maker& make, bool
                                 const UIBase::Paras& paras)
 {
     UIBase* panel = Find(name);
-    if (panel && panel->resource->isActiveSelf())
+    if (panel && panel->resource->isActiveSelf() && !panel->isVirtual)
         return panel;
 
     if (panel)
@@ -61,6 +61,7 @@ UIBase* ABUIManagerDepend::Create(const std::string& name, const Maker& make)
 void ABUIManagerDepend::Enter(const std::string& name, UIBase& panel, bool isJumpEnter, Action cb,
                               const UIBase::Paras& paras)
 {
+    panel.isVirtual = false;
     if (!isJumpEnter) {
         panel.OnEnter(paras);
         panel.state = UIBase::UIState::Enter;
@@ -84,7 +85,32 @@ void ABUIManagerDepend::Enter(const std::string& name, UIBase& panel, bool isJum
         1, [animator] { animator->play("Update"); }, animator);
 }
 
+void ABUIManagerDepend::virtualOpenUI(const std::string& name, const UIBase::Paras& paras)
+{
+    UIBase* const panel = Find(name);
+    if (!panel)
+        return;
+    panel->resource->setActive(true);
+    panel->state = UIBase::UIState::None;
+    panel->isVirtual = true;
+    panel->virtualEnter(paras);
+    panel->Lock();
+    if (Animator* const animator = panel->animator()) {
+        animator->rebind();
+        animator->play("Enter", 1);
+    }
+}
+
 // --- closing
+
+void ABUIManagerDepend::virtualCloseUI(const std::string& name)
+{
+    if (UIBase* const panel = Find(name)) {
+        panel->resource->setActive(false);
+        panel->UnLock();
+        panel->isVirtual = false;
+    }
+}
 
 void ABUIManagerDepend::CloseUI(const std::string& name, bool isJumpAnimation, Action callback,
                                 bool isDestroy, const UIBase::Paras& paras)
@@ -142,8 +168,22 @@ void ABUIManagerDepend::Update(float SecTime)
         }
     }
     for (const std::string& name : ShownPanels())
-        if (UIBase* const panel = Find(name); panel && panel->state != None)
+        if (UIBase* const panel = Find(name); panel && panel->state != None && !panel->isVirtual)
             log::guarded(name.c_str(), [&] { panel->Update(SecTime); });
+}
+
+void ABUIManagerDepend::OnApplicationPause(bool isPause)
+{
+    for (const std::string& name : ShownPanels())
+        if (UIBase* const panel = Find(name); panel && !panel->isVirtual)
+            panel->OnApplicationPause(isPause);
+}
+
+void ABUIManagerDepend::OnApplicationFocus(bool isFocus)
+{
+    for (const std::string& name : ShownPanels())
+        if (UIBase* const panel = Find(name); panel && !panel->isVirtual)
+            panel->OnApplicationFocus(isFocus);
 }
 
 // --- looking up

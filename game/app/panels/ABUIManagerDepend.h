@@ -16,6 +16,9 @@ public:
     using Action = std::function<void()>;
 
     void Update(float SecTime);
+    // Hands it on to the panels that are open.
+    void OnApplicationPause(bool isPause);
+    void OnApplicationFocus(bool isFocus);
 
     // With isJumpEnter the panel stands there at once, and cb runs before this returns; otherwise cb runs
     // when the enter clip is over. A panel that is already shown is only returned, and cb is dropped. Nothing
@@ -26,6 +29,22 @@ public:
         const auto make = [] { return std::make_unique<T>(); };
         return dynamic_cast<T*>(Open(name, make, isJumpEnter, std::move(cb), paras));
     }
+    // The same, but one that is shown enters anew.
+    template <class T>
+    T* OpenUINoActiveLimit(const std::string& name, bool isJumpEnter, Action cb = {}, const UIBase::Paras& paras = {})
+    {
+        virtualCloseUI(name);
+        return OpenUI<T>(name, isJumpEnter, std::move(cb), paras);
+    }
+    // Creates it hidden, so that its first opening has nothing to load.
+    template <class T> void PreLoad(const std::string& name)
+    {
+        if (!Find(name) && Create(name, [] { return std::make_unique<T>(); }))
+            virtualCloseUI(name);
+    }
+    // Shows a panel that exists as a mere picture, locked and never updated, and hides one at once.
+    void virtualOpenUI(const std::string& name, const UIBase::Paras& paras = {});
+    void virtualCloseUI(const std::string& name);
     // The callback runs when the panel is gone from the screen.
     void CloseUI(const std::string& name, bool isJumpAnimation, Action callback = {}, bool isDestroy = false,
                  const UIBase::Paras& paras = {});

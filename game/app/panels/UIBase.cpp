@@ -28,6 +28,13 @@ void UIBase::PlayBtnSound()
     GameAudio::PlayAudio("onclick");
 }
 
+void UIBase::ButtonOnclickAnimation(Object& game, std::function<void()> then)
+{
+    tween::scale(game, 0.9f, 0.1f).ease(Ease::InOutQuint).thereAndBack(2).then([&game, then = std::move(then)] {
+        tween::scale(game, 1, 0.1f).then(then);
+    });
+}
+
 void UIBase::Update(float SecTime)
 {
     if (state == UIState::Enter)
@@ -36,6 +43,23 @@ void UIBase::Update(float SecTime)
         Run(SecTime);
     else if (state == UIState::Exit)
         OnExitAnition();
+    AutoUnlockUpdate(SecTime);
+}
+
+void UIBase::AutoUnlock(float time, std::function<void()> then)
+{
+    LockTime = time;
+    autoUnlockCallBack = std::move(then);
+}
+
+void UIBase::AutoUnlockUpdate(float SecTime)
+{
+    if (!LockTime || (*LockTime -= SecTime) > 0)
+        return;
+    LockTime.reset();
+    UnLock();
+    if (const auto call = std::exchange(autoUnlockCallBack, nullptr))
+        call();
 }
 
 void UIBase::OnEnterAnimation()

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -42,11 +43,19 @@ public:
     virtual void virtualEnter(const Paras&) {}
     // Every tick while the panel is open, for those that override it.
     virtual void Run(float SecTime);
+    virtual void OnApplicationPause(bool) {}
+    virtual void OnApplicationFocus(bool) {}
 
     // The buttons of a locked panel ignore presses.
     void Lock() { isLock = true; }
     void UnLock() { isLock = false; }
     bool CheckIsLock() const { return isLock; }
+    // After so many seconds in which the panel was not idle.
+    void AutoUnlock(float time, std::function<void()> then = {});
+    void CancelAutoUnlock() { LockTime.reset(); }
+
+    // Presses it in and lets it go.
+    static void ButtonOnclickAnimation(engine::Object& game, std::function<void()> then = {});
 
     static void PlayBtnSound();
 
@@ -60,12 +69,17 @@ private:
     void Update(float SecTime);
     void OnEnterAnimation();
     void OnExitAnition();
+    void AutoUnlockUpdate(float SecTime);
     void RunCallBack();
     void PlayFromStart(const char* clip);
     bool IsOver(const char* clip) const;
     engine::Animator* animator() const;
 
     bool isLock = false;
+    std::optional<float> LockTime;
+    std::function<void()> autoUnlockCallBack;
+    // Shown as a mere picture.
+    bool isVirtual = false;
     bool isNeedJumpExitAnimation = false;
     bool isNeedDestroy = false;
     bool isExitAniFinish = false;

@@ -22,6 +22,9 @@ constexpr Growth cardPrices[] = {{3, 0.8f},   {10, 1.6f}, {25, 1.75f},     {30, 
 constexpr Growth upgradePrices[] = {{3, 0.75f}, {10, 1.6f}, {25, 1.65f}, {30, 1.8f},     {35, 1.85f},
                                     {45, 1.9f}, {46, 2.0f}, {70, 1.95f}, {endless, 2.0f}};
 
+constexpr Growth velmorCardPrices[] = {{3, 0.75f}, {10, 1.65f}, {25, 1.7f}, {30, 1.8f}, {35, 1.95f}, {41, 2.15f}, {endless, 2.35f}};
+constexpr Growth velmorUpgradePrices[] = {{10, 1.3f}, {25, 1.6f}, {30, 1.75f}, {35, 1.9f}, {41, 2.0f}, {endless, 2.15f}};
+
 // Coins by the player's level: (level - 1) to a power and something on top.
 struct OfferBand
 {
@@ -45,14 +48,15 @@ float power(float base, float exponent)
 std::string scaled(const std::string& baseCount, float factor, int percentPerUnit)
 {
     const int64_t tenths = std::llrint(double(factor) * 10);
-    return CoinUnit::GetStringMultiplyDecimal(baseCount, std::to_string(tenths * percentPerUnit / 10), 2);
+    const int64_t percent = (tenths * percentPerUnit + 5) / 10;
+    return CoinUnit::GetStringMultiplyDecimal(baseCount, std::to_string(percent), 2);
 }
 
-std::string price(const std::string& baseCount, float level, std::span<const Growth> growths)
+std::string price(const std::string& baseCount, float level, std::span<const Growth> growths, int percentPerUnit = 90)
 {
     const auto growth =
         std::find_if(growths.begin(), growths.end(), [&](const Growth& g) { return level <= g.upTo; });
-    return scaled(baseCount, power(level / 3, growth->power), 90);
+    return scaled(baseCount, power(level / 3, growth->power), percentPerUnit);
 }
 
 float offerCoins(int level, int firstSmallLevel)
@@ -64,6 +68,26 @@ float offerCoins(int level, int firstSmallLevel)
         if (level >= band.from && level <= band.to)
             return power(level - 1, band.power) + band.extra;
     return power(level - 1, 2.08f) + 400;
+}
+
+bool isVelmor()
+{
+    return UIStringCounter::_android == Android_TYPE::velmor;
+}
+
+std::string cardPrice(const std::string& baseCount, float level)
+{
+    return isVelmor() ? price(baseCount, level, velmorCardPrices) : price(baseCount, level, cardPrices);
+}
+
+std::string upgradePrice(const std::string& baseCount, float level)
+{
+    return isVelmor() ? price(baseCount, level, velmorUpgradePrices, 85) : price(baseCount, level, upgradePrices);
+}
+
+float parcelCoins(int level)
+{
+    return isVelmor() ? power(float(level) * 0.5f, 1.55f) * 280 + 1000 : offerCoins(level, 1);
 }
 
 float luck()
@@ -94,7 +118,7 @@ std::string UIStringCounter::GetCoinsByFormulaPurpose(const std::string& baseCou
     const std::string basic = isAddBasic ? "100" : "0";
     switch (formulaPurpose) {
     case FormulaPurpose::UseConsumeByLevel:
-        return CoinUnit::GetStringAdd(price(baseCount, radix, cardPrices), basic);
+        return CoinUnit::GetStringAdd(cardPrice(baseCount, radix), basic);
     case FormulaPurpose::UseEarningByLevel:
         return CoinUnit::GetStringAdd(scaled(baseCount, power(radix, 0.8f), 100), basic);
     case FormulaPurpose::ShopUpLvCoins:
@@ -103,13 +127,13 @@ std::string UIStringCounter::GetCoinsByFormulaPurpose(const std::string& baseCou
     case FormulaPurpose::SalaryCoins:
         return whole(power(radix, 1.55f) * 700 * luck());
     case FormulaPurpose::ExpressShopCoins:
-        return whole(offerCoins(PlayerDate::mPlayLevel, 1) * 1.25f);
+        return whole(parcelCoins(PlayerDate::mPlayLevel) * 1.25f);
     case FormulaPurpose::OutLineCoins:
         return whole(power(radix * 0.5f, 1.2f) * influceFactor * luck());
     case FormulaPurpose::NoEnoughCoin:
         return whole(offerCoins(PlayerDate::mPlayLevel, 2) * 3);
     case FormulaPurpose::UseShopUpAgain:
-        return CoinUnit::GetStringAdd(price(baseCount, radix, upgradePrices), basic);
+        return CoinUnit::GetStringAdd(upgradePrice(baseCount, radix), basic);
     }
     return "0";
 }

@@ -17,10 +17,19 @@ enum class FormulaPurpose
     UseShopUpAgain = 7,
 };
 
+// The flavours of a build; each has its own prices.
+enum class Android_TYPE
+{
+    velmor,
+    dronvale,
+};
+
 // Every price and coin reward of the hub.
 class UIStringCounter
 {
 public:
+    static inline Android_TYPE _android = Android_TYPE::dronvale;
+
     // Prices and card earnings scale a base amount by a level. Parcels and the help for those who are out of
     // coins follow the player's current level, whatever the radix. Offline income has a factor.
     static std::string GetCoinsByFormulaPurpose(const std::string& baseCount, float radix, bool isAddBasic,

@@ -99,9 +99,9 @@ void EndlessTickets::EndRun()
     Settings::get().set("isPauseEndless", 1);
 }
 
-void EndlessTickets::OnApplicationQuit()
+void EndlessTickets::PushWhenFull()
 {
     const int missing = MaxTicket - tickets;
     if (missing > 0)
-        LocalPush::AddPush(PushType::mEndLess, Utils::GetNowTimeStampSeconds() + missing * endlessOutLine);
+        LocalPush::AddPush(PushType::mEndLess, missing * endlessOutLine);
 }

@@ -20,6 +20,6 @@ public:
     static bool BeginRun();
     // It is lost or given up, and the next one costs a ticket.
     static void EndRun();
-    // The player leaves: his phone tells him when he has all tickets again.
-    static void OnApplicationQuit();
+    // Has the player's phone tell him when he has all tickets again.
+    static void PushWhenFull();
 };

@@ -86,6 +86,8 @@ float laterGrades(int level, float percent)
 
 void LevelIncreNumManager::SetLevelPercent()
 {
+    if (!Settings::get().has("SetPassFps"))
+        Settings::get().set("SetPassFps", 0);
     LevelPercent = std::clamp(Settings::get().getFloat(percentKey, 1), easiest, hardest);
     CheckNormalMonterLevel();
     if (PlayerDate::mPlayLevel > lastFirstLevel)

@@ -105,6 +105,18 @@ int PlayerLevels::GetCurArmyCountForShop()
     return lastKind(mEventValueMaxLevel, mGameCreteLockList[2] + 1, mGameCreteLockList[3] + 1);
 }
 
+void PlayerLevels::ChangemCreateArmyCountDate(const std::array<int, 4>& mCurCreateCount)
+{
+    mCreateArmyCountDate = mCurCreateCount;
+    SaveEntries::Write("SaveCreateArmyCountDate");
+}
+
+void PlayerLevels::ChangeAddGameHeroCount()
+{
+    ++mAddGameHeroCount;
+    SaveEntries::Write("SaveAddGameHeroCountDate");
+}
+
 void PlayerLevels::SavePlayJianTaLevel()
 {
     SaveEntries::Write("mJianTaPlayLevelData");

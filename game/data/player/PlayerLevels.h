@@ -42,6 +42,8 @@ public:
     static constexpr int mCurGameHeroCount = 50;
     // Troops that stand ready at the beginning.
     static inline std::array<int, 4> mCreateArmyCountDate{1, 2, 0, 0};
+    static void ChangemCreateArmyCountDate(const std::array<int, 4>& mCurCreateCount);
+    static void ChangeAddGameHeroCount();
     // 0 plain, 1 with double attack, 2 super start, 3 both.
     static inline int mCurGameType = 0;
     static inline int playjianTaLevel = 1;

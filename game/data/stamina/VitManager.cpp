@@ -1,6 +1,7 @@
 #include "game/data/stamina/VitManager.h"
 
 #include "game/app/core/Utils.h"
+#include "game/data/endless/EndlessTickets.h"
 #include "game/data/LocalPush.h"
 
 namespace {
@@ -23,13 +24,13 @@ void VitManager::SetCurrentVit(int vitNum)
 void VitManager::IntiCurrentVit()
 {
     Choose();
-    Settings& settings = Settings::get();
-    for (const char* key : {"accumulateVit", "IsCompletePush", "IsCompleteEndlessPush"})
-        if (!settings.has(key))
-            settings.set(key, 0);
+    if (!Settings::get().has("accumulateVit"))
+        Settings::get().set("accumulateVit", 0);
     reckonTime = 0;
     SetCurrentVit(StoredInt("currentVit", {.initial = MaxVit}));
     OnlineIntiVit();
+    LocalPush::InFoPushVit(PushType::mVit, currentVit >= MaxVit);
+    LocalPush::InFoPushVit(PushType::mEndLess, EndlessTickets::Owned() >= EndlessTickets::MaxTicket);
 }
 
 void VitManager::OnlineReduceVit()
@@ -56,12 +57,15 @@ void VitManager::BeginPoint(int64_t now)
 
 void VitManager::OnApplicationQuit()
 {
-    if (currentVit >= MaxVit)
-        return;
-    const int64_t now = Utils::GetNowTimeStampSeconds();
-    Settings::get().set(leftKey, std::to_string(now));
+    if (currentVit < MaxVit)
+        Settings::get().set(leftKey, std::to_string(Utils::GetNowTimeStampSeconds()));
+}
+
+void VitManager::PushWhenFull() const
+{
     const int steps = (MaxVit - currentVit + offvaule - 1) / offvaule;
-    LocalPush::AddPush(PushType::mVit, now + int64_t(steps) * TimeQuantum);
+    if (steps > 0)
+        LocalPush::AddPush(PushType::mVit, int64_t(steps) * TimeQuantum);
 }
 
 void VitManager::OnlineIntiVit()

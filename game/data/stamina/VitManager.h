@@ -24,6 +24,8 @@ public:
     // The game goes to the background or ends, and is back.
     void OnApplicationQuit();
     void OnlineIntiVit();
+    // Has the player's phone tell him when it is full again.
+    void PushWhenFull() const;
 
 private:
     void BeginPoint(int64_t now);

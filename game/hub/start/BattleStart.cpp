@@ -8,7 +8,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/app/panels/FpsManager.h"
+#include "game/app/display/FpsManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/SceneModeManager.h"

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "game/app/core/clTimerBetweenValue.h"
+#include "game/app/timers/clTimerBetweenValue.h"
 #include "game/app/panels/UIBase.h"
 #include "game/result/boxes/EndBoxItem.h"
 

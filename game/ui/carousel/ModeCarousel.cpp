@@ -45,6 +45,15 @@ bool ModeCarousel::IsCentered(const std::string& card) const
     return !glide.isRunning() && listCarouselItems[center].card.name() == card;
 }
 
+void ModeCarousel::ShowOnceTimeEff()
+{
+    for (ModeCarouselItem& item : listCarouselItems)
+        if (item.card.name() == "Btn_Endless" && item.IsLocked()) {
+            item.ShowItemEff();
+            Settings::get().set("FirstEndlessMode", 2);
+        }
+}
+
 // --- the ring
 
 void ModeCarousel::Lay(float newTurn)
@@ -77,6 +86,12 @@ void ModeCarousel::UpdateSelection()
 {
     for (size_t i = 0; i < listCarouselItems.size(); ++i)
         listCarouselItems[i].SetSelectState(i == center);
+}
+
+void ModeCarousel::Step(size_t cards)
+{
+    if (!glide.isRunning())
+        GlideTo((center + cards) % listCarouselItems.size());
 }
 
 void ModeCarousel::GlideTo(size_t index)

@@ -19,6 +19,14 @@ public:
     // Whether that card rests in the middle.
     bool IsCentered(const std::string& card) const;
 
+    // On to the next card of the ring, or back; the mode stays as it is.
+    void OnBtnRightClick() { Step(1); }
+    void OnBtnLeftClick() { Step(listCarouselItems.size() - 1); }
+    // Stops where it is.
+    void DisableLerpTween() { glide.cancel(); }
+    // The endless card shines although it is locked.
+    void ShowOnceTimeEff();
+
     void read(const pugi::xml_node& node) override;
     void wake() override;
 
@@ -26,6 +34,7 @@ private:
     void Follow(float moved);
     void Release(float dragged);
     void OnClickCarouselItem(size_t index);
+    void Step(size_t cards);
     void GlideTo(size_t index);
     void Lay(float newTurn);
     void UpdateSelection();

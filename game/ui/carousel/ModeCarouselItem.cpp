@@ -11,9 +11,18 @@ void ModeCarouselItem::Place(float x, float scale)
     card.setScale(vec3(scale, scale, 1));
 }
 
-void ModeCarouselItem::SetSelectState(bool isCenter)
+bool ModeCarouselItem::IsLocked() const
 {
     const Object* const lock = card.find("lock_Endless");
-    const bool isLocked = lock && lock->isActiveSelf();
-    card.get("eff_xuanzhong").setActive(isCenter && !isLocked);
+    return lock && lock->isActiveSelf();
+}
+
+void ModeCarouselItem::SetSelectState(bool isCenter)
+{
+    card.get("eff_xuanzhong").setActive(isCenter && !IsLocked());
+}
+
+void ModeCarouselItem::ShowItemEff()
+{
+    card.get("eff_xuanzhong").setActive(true);
 }

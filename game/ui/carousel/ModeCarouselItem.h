@@ -15,8 +15,12 @@ public:
     // How far round it is while the carousel stands at that turn: 0.5 in the middle, 0 and 1 behind.
     float Way(float turn) const;
     void Place(float x, float scale);
-    // Shines in the middle, unless its "lock_Endless" is shown.
+    // Its "lock_Endless" is shown.
+    bool IsLocked() const;
+    // Shines in the middle, unless it is locked.
     void SetSelectState(bool isCenter);
+    // Shines all the same.
+    void ShowItemEff();
 
     engine::Object& card;
     // Its place in the ring.

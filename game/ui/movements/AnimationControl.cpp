@@ -44,6 +44,13 @@ void AnimationControl::P_LargenSmallAnim(Object& trans, bool isBig, Action callB
     });
 }
 
+void AnimationControl::AddCoinsAni(Object& trans, Action callBack)
+{
+    tween::scale(trans, vec3(1.1f, 0.8f, 1.1f), 0.15f).then([&trans, callBack = std::move(callBack)] {
+        tween::scale(trans, 1, 0.2f).ease(Ease::OutBack).then(callBack);
+    });
+}
+
 void AnimationControl::P_NormalScale(Object& trans, bool isLargen, float timer, Action callBack)
 {
     tween::scale(trans, isLargen ? 1 : 0, timer).then(std::move(callBack));

@@ -47,6 +47,8 @@ public:
     // second one has stopped pulsing and may merge again.
     void CompositeAnim(engine::Object& originTrans, engine::Object& targetItem, bool isAuto, Action callBack,
                        Action settled = {});
+    // The same, but both cards fly to a place where they meet.
+    void WaitToComposite(engine::Object& originTrans, engine::Object& targetItem, engine::vec3 targetPos, Action callBack, Action settled = {});
 
     // --- texts
     // An amount of coins that rises from a card by so many units of the world and fades.
@@ -58,12 +60,16 @@ public:
     void P_TextContentUpAnimInt(engine::Text& textStr, float startCount, float endCount, Action callBack);
     // One at a time; others are dropped meanwhile.
     void P_ShowHintInfoAnim(engine::Text& txtHint, engine::Object& substrateHint, engine::Colour color);
+    // Red words that rise from a height of the world by so many units, and fade.
+    void P_HintTransAnim(engine::Text& txt, float startPosY, float floatY, float timer);
 
     // --- buttons and icons
     // The first one pops, the second one pulses. The callback runs in between.
     void P_LargenAnimTwo(engine::Object& trans, engine::Object& trans1, Action callBack = {});
     // To scaleBig, or a little smaller if not isBig, then back. The callback runs at the turn.
     void P_LargenSmallAnim(engine::Object& trans, bool isBig, Action callBack, float timer, float scaleBig);
+    // Squashes a counter into which coins fall.
+    void AddCoinsAni(engine::Object& trans, Action callBack = {});
     // Grows to full size or shrinks to nothing.
     void P_NormalScale(engine::Object& trans, bool isLargen, float timer, Action callBack = {});
     void P_ScaleFixed(engine::Object& trans, float fixedValue, float timer);

@@ -3,6 +3,7 @@
 #include "engine/gui/Text.h"
 #include "game/app/core/GameAudio.h"
 #include "game/data/coins/CoinUnit.h"
+#include "game/ui/hints/HintColours.h"
 #include "game/ui/movements/AnimationControl.h"
 
 // --- coins that rise from a card
@@ -101,4 +102,16 @@ void AnimationControl::P_ShowHintInfoAnim(Text& txtHint, Object& substrateHint, 
     };
     const float rise = txtHint.object().position().y + 50;
     hint.Play(substrateHint, {.rise = rise, .riseSeconds = 0.5f, .foldSeconds = 0.3f, .then = hideText});
+}
+
+void AnimationControl::P_HintTransAnim(Text& txt, float startPosY, float floatY, float timer)
+{
+    Object& words = txt.object();
+    words.setWorldPosition(vec3(words.worldPosition().x, startPosY, words.worldPosition().z));
+    words.setActive(true);
+    txt.setColour(hintColours::red);
+    tween::worldY(words, startPosY + floatY, timer).then([=, &words, &txt] {
+        tween::worldY(words, startPosY + 2, 0.3f);
+        tween::alpha(txt, 0, 0.3f).then([&words] { words.setActive(false); });
+    });
 }

@@ -67,6 +67,18 @@ TEST(Coins, ShortForm)
     }
 }
 
+TEST(Coins, TheOtherFlavourHasItsOwnPrices)
+{
+    ownRun([] {
+        using enum FormulaPurpose;
+        UIStringCounter::_android = Android_TYPE::velmor;
+        PlayerDate::mPlayLevel = 2;
+        for (const auto& [purpose, price] :
+             {std::pair{UseConsumeByLevel, "26380"}, {ShopUpLvCoins, "17120"}, {ExpressShopCoins, "1600"}})
+            EXPECT_EQ(UIStringCounter::GetCoinsByFormulaPurpose("4000", 10, true, purpose), price);
+    });
+}
+
 TEST(Coins, PricesByLevel)
 {
     using enum FormulaPurpose;

@@ -112,6 +112,17 @@ TEST(Content, MadeUpNames)
     });
 }
 
+TEST(AutoContainer, GivesOnlyWhatIsInIt)
+{
+    AutoContainer bag(2);
+    bag.Except(0);
+    bag.Back(5);
+    EXPECT_EQ(bag.GetItem(), 1);
+    EXPECT_EQ(bag.GetItem(), -1);
+    bag.Back(0);
+    EXPECT_EQ(bag.GetItem(), 0);
+}
+
 TEST(Content, PlayingTime)
 {
     const std::pair<int, const char*> times[] = {{0, ""},          {59, "59秒"},       {60, "1分"},

@@ -235,6 +235,17 @@ TEST(Player, TheFirstDaysTenthBattleIsNews)
     });
 }
 
+TEST(Player, TheOpeningArmyCanBeChanged)
+{
+    ownRun([] {
+        startRun();
+        PlayerDate::ChangemCreateArmyCountDate({2, 3, 1, 0});
+        PlayerDate::ChangeAddGameHeroCount();
+        EXPECT_EQ(stored("SaveCreateArmyCountDate"), R"({"mCreateArmyCount":"2|3|1|0|"})");
+        EXPECT_EQ(stored("SaveAddGameHeroCountDate"), R"({"mAddGameHeroCount":1})");
+    });
+}
+
 TEST(Player, ArmyLevelsFeedBattlesAndPrices)
 {
     ownRun([] {

@@ -112,7 +112,7 @@ TEST(Stamina, ThePhoneRemindsWithAnotherTextEachTime)
         VitManager& stamina = playerWith(20);
         std::set<std::string> texts;
         for (int i = 0; i < 4; ++i) {
-            stamina.OnApplicationQuit();
+            stamina.PushWhenFull();
             const LocalHost::Event& push = LocalHost::Instance().Events().back();
             EXPECT_EQ(push.name, "AddPush");
             EXPECT_EQ(push.values.at(1), std::to_string(start / 1000 + 30 * 60));
@@ -121,11 +121,19 @@ TEST(Stamina, ThePhoneRemindsWithAnotherTextEachTime)
         EXPECT_EQ(texts.size(), 3);
 
         const size_t before = LocalHost::Instance().Events().size();
-        EndlessTickets::OnApplicationQuit();
+        EndlessTickets::PushWhenFull();
         EXPECT_EQ(LocalHost::Instance().Events().size(), before);
         EndlessTickets::BeginRun();
-        EndlessTickets::OnApplicationQuit();
+        EndlessTickets::PushWhenFull();
         EXPECT_EQ(LocalHost::Instance().Events().back().values.at(1), std::to_string(start / 1000 + 60 * 60));
+
+        // It has come true, which holds until the next day.
+        playerWith(50);
+        playerWith(20).PushWhenFull();
+        EXPECT_EQ(LocalHost::Instance().Events().size(), before + 1);
+        Clock::get().pass(24 * 60 * 60);
+        stamina.IntiCurrentVit();
+        EXPECT_EQ(Settings::get().getInt("IsCompletePush"), 0);
     });
 }
 

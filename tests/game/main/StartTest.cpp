@@ -1,4 +1,5 @@
 #include "engine/gui/Sight.h"
+#include "engine/gui/Text.h"
 #include "engine/platform/Input.h"
 #include "game/app/core/BoxTimer.h"
 #include "game/app/core/Utils.h"
@@ -36,6 +37,22 @@ TEST_F(StartTest, LeadsFromTheLoaderToTheMainScene)
     EXPECT_FALSE(World::get().find("Canvas/Loading"));
     EXPECT_TRUE(World::get().find("Canvas/UI"));
     EXPECT_TRUE(SDKManager::Instance());
+    EXPECT_TRUE(Utils::Instance());
+}
+
+TEST_F(StartTest, TheOtherLoaderWaitsForItsBar)
+{
+    World::get().clearScene();
+    const Handle<Object> loader =
+        &Template("loader", "<Object> <async-load-scene/> <Object name='BG'> <Object name='Progress'>"
+                            "<Image name='value'/> <Text name='Text'/> </Object> </Object> </Object>")
+             .instantiate(nullptr);
+    Run(2);
+    ASSERT_TRUE(loader);
+    EXPECT_NEAR(std::stoi(loader->get<Text>("BG/Progress/Text").text()), 94, 2);
+    EXPECT_EQ(Sent("startCrashReports"), 1);
+    Run(1.5f);
+    EXPECT_FALSE(loader);
     EXPECT_TRUE(Utils::Instance());
 }
 

@@ -211,6 +211,28 @@ TEST_F(AnimationControlTest, TheBoardsFrameComesBackButForTheParcel)
     EXPECT_EQ(story, "free ");
 }
 
+using Movements = UiTest;
+
+TEST_F(Movements, CardsMeetACounterIsSquashedAndWordsRise)
+{
+    Object& all = Show("<Image name='A' box='0 0 9 9'/> <Image name='B' box='500 0 9 9'/> <Image name='Counter'/>"
+                       "<Text name='Words' active='no'/>");
+    const vec3 place(1, 2, all.worldPosition().z);
+    Control().WaitToComposite(all.get("A"), all.get("B"), place, Tell("met"), Tell("settled"));
+    Control().AddCoinsAni(all.get("Counter"), Tell("counted"));
+    Control().P_HintTransAnim(all.get<Text>("Words"), 1, 3, 0.15f);
+    Run(0.15f);
+    EXPECT_EQ(all.get("Counter").scale().y, 0.8f);
+    EXPECT_NEAR(all.get("Words").worldPosition().y, 4, 0.001);
+    EXPECT_TRUE(all.get("Words").isActive());
+
+    Run(0.45f);
+    EXPECT_EQ(story, "met counted settled ");
+    EXPECT_LT(glm::distance(all.get("B").worldPosition(), place), 0.001);
+    EXPECT_EQ(all.get("B").scale() + all.get("Counter").scale(), vec3(2));
+    EXPECT_FALSE(all.get("A").isActive() || all.get("Words").isActive());
+}
+
 using HintPop = UiTest;
 
 TEST_F(HintPop, RisesAboveItsTextAndTakesItAlong)

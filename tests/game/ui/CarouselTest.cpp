@@ -122,3 +122,20 @@ TEST_F(CarouselTest, OpensAtTheSavedMode)
         EXPECT_EQ(Chosen(), card) << saved;
     }
 }
+
+TEST_F(CarouselTest, CanBeTurnedWithoutAFinger)
+{
+    ModeCarousel& ring = Card("").get<ModeCarousel>("");
+    ring.OnBtnLeftClick();
+    ring.OnBtnLeftClick();
+    Run(0.3f);
+    EXPECT_EQ(Chosen(), "QiDai2");
+    ring.OnBtnRightClick();
+    Run(0.3f);
+    EXPECT_EQ(Chosen(), "Btn_Normal");
+
+    Object::create("lock_Endless", &Card("Btn_Endless"));
+    ring.ShowOnceTimeEff();
+    EXPECT_TRUE(Card("Btn_Endless/eff_xuanzhong").isActive());
+    EXPECT_EQ(Settings::get().getInt("FirstEndlessMode"), 2);
+}

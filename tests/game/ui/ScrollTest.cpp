@@ -3,6 +3,7 @@
 #include "engine/platform/Screen.h"
 #include "game/ui/FScrollPage.h"
 #include "game/ui/GUICtrl.h"
+#include "game/ui/GUICtrl_Grid.h"
 #include "game/ui/MiddleScrollRect.h"
 #include "tests/game/ui/UiTest.h"
 
@@ -140,6 +141,22 @@ TEST_F(ScrollTest, PagesComeToRestInTheMiddle)
     EXPECT_GT(stopped, 0);
 }
 
+TEST_F(ScrollTest, PagesMayStandInAColumnAndHaveNumbersOfTheirOwn)
+{
+    Object& strip = Show("<Object name='Strip' box='340 400 400 900'> <scroll-page way='vertical' step='300' damping='0.1'/>"
+                         "<Object name='Content'> <Image name='Page' box='0 0 200 200'/>"
+                         "<Image name='Page' box='0 0 200 200'/> </Object> </Object>")
+                        .get("Strip");
+    FScrollPage& pages = strip.get<FScrollPage>("");
+    pages.OnScrollPitch = [this](int page) { story += std::to_string(page) + " "; };
+    pages.Init(40, {40, 70});
+    Run(0.4f);
+    EXPECT_EQ(strip.get("Content/Page[1]").position(), vec3(0, -300, 0));
+    Drag({540, 900}, {540, 700});
+    Release(1);
+    EXPECT_EQ(story, "40 70 ");
+}
+
 // --- lists
 
 TEST_F(ScrollTest, ListsAreAsHighAsTheirRows)
@@ -159,5 +176,36 @@ TEST_F(ScrollTest, ListsAreAsHighAsTheirRows)
         GUICtrl::FixedGridRange(list.get<Grid>(""), perLine, items);
         EXPECT_EQ(list.size().y, height);
         EXPECT_EQ(list.position().y + list.box().max.y, window.box().max.y);
+    }
+}
+
+TEST_F(ScrollTest, ALongListShowsOnlyTheLinesInItsWindow)
+{
+    std::string items;
+    for (int i = 0; i < 10; ++i)
+        items += "<Image name='Item'/>";
+    for (const auto& [way, word] : {std::pair{GUICtrl::Way::Vertical, "vertical"}, {GUICtrl::Way::Horizontal, "horizontal"}}) {
+        Object& window = Show("<Object name='Window' box='0 0 150 150'> <scroll way='" + std::string(word) +
+                              "'/> <Object name='Content' box='0 0 150 150'> <grid cell='100 100' gap='10 10'/>" +
+                              items + "</Object> </Object>")
+                             .get("Window");
+        Grid& grid = window.get<Grid>("Content");
+        const auto shown = [&] {
+            std::string numbers;
+            for (size_t i = 0; i < 10; ++i)
+                numbers += grid.object().child(i).isActiveSelf() ? std::to_string(i) : "";
+            return numbers;
+        };
+        GUICtrl::FixedGridRange(grid, 1, 10, way);
+        GUICtrl_Grid lines(grid, {.way = way, .ItemNum = 10, .perLineNum = 1, .maskLength = 150, .floatLineNum = 1});
+        lines.StartMaskNoViewSubItem();
+        EXPECT_EQ(shown(), "012") << word;
+
+        const float sixth = GUICtrl::GetScrollViewRate(grid, 1, 10, 5, 150);
+        window.get<ScrollView>("").setPosition(way == GUICtrl::Way::Vertical ? sixth : 1 - sixth);
+        lines.MaskNoBiewSubItemUpdate();
+        EXPECT_EQ(shown(), "3456") << word;
+        lines.EndMaskNoViewSubItem();
+        EXPECT_EQ(shown(), "0123456789") << word;
     }
 }

@@ -1,6 +1,7 @@
 #include "game/app/panels/ABManagerDepend.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/Engine.h"
 #include "tests/Common.h"
 #include "tests/game/TestBundles.h"
 
@@ -61,4 +62,23 @@ TEST_F(ABManagerDependTest, AnswersNothingForWhatIsNotThere)
 
     expectErrors(1);
     EXPECT_EQ(bundles.LoadAssetBundle("nowhere", true), "multi/nowhere");
+}
+
+TEST_F(ABManagerDependTest, LoadsTickByTickAndKeepsWhatIsLocked)
+{
+    Object& host = Object::create("Host");
+    const int before = bundles.AssetBundleNum();
+    host.add<Behaviour>().run(bundles.AsyncLoadAssetBundleWithKeyPath("multi/panel"));
+    for (const int loaded : {1, 2, 2}) {
+        step();
+        EXPECT_EQ(bundles.AssetBundleNum() - before, loaded);
+    }
+    host.destroy();
+    step();
+
+    bundles.SetLock("multi/panel", true);
+    EXPECT_FALSE(bundles.RealeaseByKeyPath("multi/panel"));
+    EXPECT_TRUE(IsLoaded("multi/panel"));
+    EXPECT_TRUE(bundles.ForceRealeaseByKeyPath("multi/panel"));
+    EXPECT_EQ(bundles.AssetBundleNum(), before);
 }

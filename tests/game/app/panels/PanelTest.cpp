@@ -35,6 +35,7 @@ public:
         UIBase::Run(SecTime);
         story += "run ";
     }
+    void OnApplicationPause(bool) override { story += "pause "; }
 };
 
 class GUI_BrokenPanel : public UIBase
@@ -176,4 +177,41 @@ TEST_F(PanelTest, TheFrontPanelIsTheLastSibling)
     EXPECT_GT(panel->resource->siblingIndex(), other.siblingIndex());
     panels.PushDown(name);
     EXPECT_EQ(panel->resource->siblingIndex(), 0u);
+}
+
+TEST_F(PanelTest, CanWaitHiddenStandAsAPictureAndEnterAnew)
+{
+    panels.PreLoad<GUI_TestPanel>(name);
+    EXPECT_EQ(Story(), "init ");
+    EXPECT_FALSE(panels.CheckIsActive(name));
+
+    panels.virtualOpenUI(name);
+    Run(3);
+    panels.OnApplicationPause(true);
+    EXPECT_EQ(Story(), "jump: ");
+    EXPECT_TRUE(panels.CheckIsActive(name));
+    EXPECT_TRUE(panels.GetUI<UIBase>(name)->CheckIsLock());
+
+    Open(true);
+    panels.OnApplicationPause(true);
+    EXPECT_EQ(Story(), "jump: opened pause ");
+    panels.OpenUINoActiveLimit<GUI_TestPanel>(name, false);
+    EXPECT_EQ(Story(), "enter ");
+}
+
+TEST_F(PanelTest, UnlocksByItselfUnlessItIsIdle)
+{
+    GUI_TestPanel& panel = *Open(false);
+    panel.AutoUnlock(0.04f, Tell("free "));
+    UIBase::ButtonOnclickAnimation(*panel.resource, Tell("pressed "));
+    Run(6);
+    EXPECT_FALSE(panel.CheckIsLock());
+    EXPECT_EQ(panel.resource->scale(), vec3(0.9f));
+    Run(20);
+    EXPECT_EQ(Story(), "init enter free opened run pressed ");
+
+    panel.Lock();
+    panel.AutoUnlock(0.04f);
+    Run(6);
+    EXPECT_TRUE(panel.CheckIsLock());
 }

@@ -1,11 +1,10 @@
-#include "game/app/panels/Loading.h"
+#include "game/app/loaders/Loading.h"
 
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "engine/scene/SceneLoad.h"
-#include "game/app/host/SDKManager.h"
-#include "game/app/panels/ABManagerDepend.h"
+#include "game/app/loaders/beginMainScene.h"
 
 static constexpr int tips = 3;
 
@@ -22,16 +21,7 @@ void Loading::wake()
 
 void Loading::start()
 {
-    // The main scene begins with the day's allowances and the host's values, which need the time.
-    SDKManager::SNTIME();
-
-    // One bundle a tick, so that the bar keeps moving.
-    ABManagerDepend& bundles = ABManagerDepend::Instance();
-    std::vector<SceneLoad::Part> parts;
-    for (const std::string& keyPath : bundles.Needs("single/scene/main"))
-        parts.push_back([&bundles, keyPath] { bundles.LoadAssetBundleWithKeyPath(keyPath); });
-    SceneLoad::get().begin(std::move(parts),
-                           [&bundles] { return bundles.GetResource<Template>("single/scene/main", "main"); });
+    beginMainScene();
 }
 
 void Loading::update(float SecTime)

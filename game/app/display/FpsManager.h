@@ -17,6 +17,10 @@ public:
     void SetFpsCanTest();
     void StopFPSTest();
 
+    // The screen is about 4 to 3, and then gets the size for its shape at once.
+    static bool IspadResolution();
+    void JudgeFpsPid();
+
 private:
     void ApplyReduced() const;
 

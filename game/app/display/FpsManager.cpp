@@ -1,4 +1,4 @@
-#include "game/app/panels/FpsManager.h"
+#include "game/app/display/FpsManager.h"
 
 #include <numeric>
 
@@ -19,6 +19,19 @@ static constexpr float reduction = 0.8f;
 static constexpr int fewestPixels = 100;
 static constexpr int mostPixels = 8192;
 
+static constexpr float commonShape = 9.0f / 16;
+
+static float shape()
+{
+    return float(Screen::get().width()) / float(Screen::get().height());
+}
+
+static glm::ivec2 designSize()
+{
+    const float part = shape() == commonShape ? shape() : shape() + 0.08f;
+    return {int(float(Screen::get().width()) * part), int(float(Screen::get().height()) * part)};
+}
+
 void FpsManager::start()
 {
     Screen& screen = Screen::get();
@@ -30,12 +43,23 @@ void FpsManager::start()
         return;
     }
 
-    const float shape = float(screen.width()) / float(screen.height());
-    const bool isCommon = shape == 9.0f / 16;
-    const float part = isCommon ? shape : shape + 0.08f;
-    design = {int(float(screen.width()) * part), int(float(screen.height()) * part)};
-    if (isCommon)
+    design = designSize();
+    if (shape() == commonShape)
         ApplyReduced();
+}
+
+bool FpsManager::IspadResolution()
+{
+    const float longSide = std::max(shape(), 1 / shape());
+    return longSide > 1.2833f && longSide < 1.3833f;
+}
+
+void FpsManager::JudgeFpsPid()
+{
+    if (!IspadResolution())
+        return;
+    design = designSize();
+    Screen::get().setRenderSize(design.x, design.y);
 }
 
 void FpsManager::ApplyReduced() const

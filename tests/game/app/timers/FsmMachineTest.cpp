@@ -1,4 +1,4 @@
-#include "game/app/core/FsmMachine.h"
+#include "game/app/timers/FsmMachine.h"
 
 #include "tests/Common.h"
 

@@ -1,4 +1,4 @@
-#include "game/app/panels/GreySetManager.h"
+#include "game/app/display/GreySetManager.h"
 
 #include "engine/render/Veil.h"
 

@@ -1,6 +1,6 @@
 #include "engine/platform/Screen.h"
 #include "game/app/HubDoor.h"
-#include "game/app/panels/FpsManager.h"
+#include "game/app/display/FpsManager.h"
 #include "tests/game/GameTest.h"
 
 class FpsTest : public GameTest
@@ -69,4 +69,13 @@ TEST_F(FpsTest, ASenselessStoredSizeDoesNotCount)
     Settings::get().set("ChangeHeight", 0);
     Start();
     EXPECT_EQ(Screen::get().renderSize(), glm::ivec2(1080, 1920));
+}
+
+TEST_F(FpsTest, ATabletCanGetItsSizeAtOnce)
+{
+    Start();
+    EXPECT_FALSE(FpsManager::IspadResolution());
+    Screen::get().setSize(1536, 2048);
+    FpsManager::Instance()->JudgeFpsPid();
+    EXPECT_EQ(Screen::get().renderSize(), glm::ivec2(1274, 1699));
 }

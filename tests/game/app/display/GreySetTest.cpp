@@ -1,5 +1,5 @@
 #include "engine/render/Veil.h"
-#include "game/app/panels/GreySetManager.h"
+#include "game/app/display/GreySetManager.h"
 #include "tests/game/GameTest.h"
 
 using GreySetTest = GameTest;

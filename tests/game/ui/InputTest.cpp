@@ -1,0 +1,40 @@
+#include "engine/gui/PointerEvent.h"
+#include "engine/platform/Input.h"
+#include "game/main/script/ScriptHand.h"
+#include "game/ui/InputArea.h"
+#include "game/ui/InputCheckMono.h"
+#include "tests/game/ui/UiTest.h"
+
+using InputTest = UiTest;
+
+TEST_F(InputTest, AnAreaHearsOfADragUntilItsFunctionIsTakenAway)
+{
+    Object& area = Show("<Image name='Area' box='400 800 200 200'/>").get("Area");
+    float dragged = 0;
+    InputArea::AttachGUIOnBeginDrag(area, [this](const PointerEvent&) { story += "begin "; });
+    InputArea::AttachGUIOnDrag(area, [&](const PointerEvent& event) { dragged += event.moved.x; });
+    InputArea::AttachGUIOnEndDrag(area, [this](const PointerEvent&) { story += "end "; });
+    InputArea::AttachGUIOnExit(area, Tell("exit"));
+    InputArea::AttachGUIOnDown(area, Tell("down"));
+    InputArea::AttachGUIOnDown(area, {});
+
+    ScriptHand([] { step(); }).drag("500,900", "800,900", 0.1);
+    EXPECT_EQ(story, "begin exit end ");
+    EXPECT_NEAR(dragged, 300, 1);
+}
+
+TEST_F(InputTest, HalfAMinuteWithoutATouchIsTold)
+{
+    InputCheckMono& idle = InputCheckMono::Instance();
+    idle.SetCallBack(Tell("idle"));
+    idle.Reset();
+    Run(20);
+    ScriptHand([] { step(); }).tap("10,900");
+    Run(29);
+    idle.Stop();
+    Run(5);
+    EXPECT_EQ(story, "");
+    idle.Back();
+    Run(32);
+    EXPECT_EQ(story, "idle idle ");
+}
