@@ -30,6 +30,8 @@ void SDKManager::SetAdHandlers(SdkType sdkType, AdHandlers newHandlers)
 
 void SDKManager::PlayAds(SdkType sdkType)
 {
+    if (!handlers[size_t(sdkType)].Succeed)
+        log::error(std::string("Nobody would pay for ") + Placement::Of(sdkType).adName);
     IsPause = true;
     pending = sdkType;
     if (!log::guarded("adsShow", [] { HostApi::get().adsShow(); }))

@@ -32,8 +32,7 @@ UIBase* ABUIManagerDepend::Open(const std::string& name, const Maker& make, bool
 
 UIBase* ABUIManagerDepend::Create(const std::string& name, const Maker& make)
 {
-    // Panels go with their scene.
-    std::erase_if(InstanceList, [](const auto& entry) { return !entry.second->resource; });
+    ForgetGone();
 
     if (!Exists(name)) {
         log::warning("there is no panel " + name);
@@ -151,11 +150,18 @@ void ABUIManagerDepend::Destroy(const std::string& name)
     ABManagerDepend::Instance().RealeaseByKeyPath("multi/" + bundleOf(name));
 }
 
+// Panels go with their scene.
+void ABUIManagerDepend::ForgetGone()
+{
+    std::erase_if(InstanceList, [](const auto& entry) { return !entry.second->resource; });
+}
+
 // --- every tick
 
 void ABUIManagerDepend::Update(float SecTime)
 {
     using enum UIBase::UIState;
+    ForgetGone();
 
     // Callbacks open and close panels meanwhile, so both passes go by name.
     for (const std::string& name : ShownPanels()) {

@@ -73,6 +73,7 @@ private:
                const UIBase::Paras& paras);
     void Hide(UIBase& panel, float SecTime);
     void Destroy(const std::string& name);
+    void ForgetGone();
     UIBase* Find(const std::string& name) const;
 
     // In the order of their creation.
