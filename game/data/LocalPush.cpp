@@ -22,7 +22,8 @@ struct Keys
 // In the order of PushType.
 constexpr Keys allKeys[] = {
     {"push-vit-", "mVitPushIndex", "IsCompletePush", "PushSaveDay", "PushSaveMonth"},
-    {"push-endless-", "mEndLessPushIndex", "IsCompleteEndlessPush", "PushEndlessSaveDay", "PushEndlessSaveMonth"},
+    {"push-endless-", "mEndLessPushIndex", "IsCompleteEndlessPush", "PushEndlessSaveDay",
+     "PushEndlessSaveMonth"},
 };
 
 } // namespace

@@ -9,8 +9,8 @@ enum class PushType
     mEndLess,
 };
 
-// Reminders on the player's phone. The texts of each kind take turns. Once a reminder has come true, there is no
-// other of its kind on that day.
+// Reminders on the player's phone. The texts of each kind take turns. Once a reminder has come true, there is
+// no other of its kind on that day.
 class LocalPush
 {
 public:

@@ -2,10 +2,10 @@
 
 #include "engine/platform/Input.h"
 #include "game/app/core/GameAudio.h"
+#include "game/app/display/GreySetManager.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/app/display/GreySetManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/SceneModeManager.h"
 #include "game/data/CombatData.h"

@@ -11,7 +11,8 @@ static constexpr float longestCoast = 0.35f;
 
 void FScrollPage::read(const pugi::xml_node& node)
 {
-    direction = attribute::choice(node, "way", {{"horizontal", vec2(1, 0)}, {"vertical", vec2(0, -1)}}, direction);
+    direction =
+        attribute::choice(node, "way", {{"horizontal", vec2(1, 0)}, {"vertical", vec2(0, -1)}}, direction);
     step = attribute::number(node, "step");
     SlideCoefficient = attribute::number(node, "damping");
     PicthScale = attribute::number(node, "pitch");

@@ -6,8 +6,8 @@
 #include "engine/anim/Tween.h"
 #include "engine/scene/Component.h"
 
-// A row or a column of pages that follows the finger and comes to rest with one of them in the middle, larger than the
-// others. The pages are the children of "Content", whatever places the template gives them.
+// A row or a column of pages that follows the finger and comes to rest with one of them in the middle, larger
+// than the others. The pages are the children of "Content", whatever places the template gives them.
 class FScrollPage : public engine::Behaviour
 {
 public:

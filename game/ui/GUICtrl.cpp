@@ -31,7 +31,8 @@ void GUICtrl::FixedGridRange(Grid& grid, int pPerLineNum, int pSubItemNum, Way w
     list.setPosition(list.position() + vec3(grown * (list.anchors().pivot - vec2(0, 1)), 0));
 }
 
-float GUICtrl::GetScrollViewRate(const Grid& grid, int pPerLineNum, int pSubItemNum, int seeIndex, float maskHeight)
+float GUICtrl::GetScrollViewRate(const Grid& grid, int pPerLineNum, int pSubItemNum, int seeIndex,
+                                 float maskHeight)
 {
     const float hidden = Length(grid, pPerLineNum, seeIndex + 1, Way::Vertical) - maskHeight;
     const float travel = Length(grid, pPerLineNum, pSubItemNum, Way::Vertical) - maskHeight;

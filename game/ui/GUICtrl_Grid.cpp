@@ -32,7 +32,8 @@ void GUICtrl_Grid::ShowLines(int first, int last)
 {
     if (shown == MathRange(first, last))
         return;
-    for (const MathRange& left : MathExtension::RangeCrossWithoutA_UE(shown.BeginIndex, shown.EndIndex, first, last))
+    for (const MathRange& left :
+         MathExtension::RangeCrossWithoutA_UE(shown.BeginIndex, shown.EndIndex, first, last))
         for (Object* item : ItemsOf(left))
             item->setActive(false);
     shown = {first, last};
@@ -43,7 +44,8 @@ void GUICtrl_Grid::ShowLines(int first, int last)
 std::vector<Object*> GUICtrl_Grid::ItemsOf(const MathRange& range) const
 {
     const Object& list = grid.object();
-    const int end = std::min(lines.itemBeginIndex + (range.EndIndex + 1) * lines.perLineNum, int(list.childCount()));
+    const int end =
+        std::min(lines.itemBeginIndex + (range.EndIndex + 1) * lines.perLineNum, int(list.childCount()));
     std::vector<Object*> items;
     for (int i = lines.itemBeginIndex + range.BeginIndex * lines.perLineNum; i < end; ++i)
         items.push_back(&list.child(size_t(i)));

@@ -8,7 +8,7 @@ class UIBase;
 namespace engine {
 class Object;
 struct PointerEvent;
-}
+} // namespace engine
 
 // Ties what the player's finger does to an object to a function. Each function takes the place of the one
 // that the object had for the same; an empty one ends it. A button that is switched off stays silent.

@@ -281,7 +281,8 @@ TEST_F(SettingsFile, ADamagedLogTakesNothingThatCameLater)
     }
     const size_t size = fs::file_size(file + "-wal");
 
-    // The log's head, salt and sum; a frame's number, salt, sum and page; the last tick, as if it was cut off.
+    // The log's head, salt and sum; a frame's number, salt, sum and page; the last tick, as if it was cut
+    // off.
     for (const size_t at : {size_t(0), size_t(17), size_t(30), header + 3, header + 9 * frame + 10,
                             header + 9 * frame + 20, header + 20 * frame - 5, size - 5}) {
         fs::remove_all(killed);

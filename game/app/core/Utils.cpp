@@ -40,7 +40,8 @@ int64_t Utils::GetNowTimeStampSeconds()
 
 std::string Utils::GetTimeStr(int seconds)
 {
-    return std::to_string(seconds / 3600) + ":" + std::to_string(seconds / 60 % 60) + ":" + std::to_string(seconds % 60);
+    return std::to_string(seconds / 3600) + ":" + std::to_string(seconds / 60 % 60) + ":" +
+           std::to_string(seconds % 60);
 }
 
 float Utils::GetRandomFloat(float start, float end)

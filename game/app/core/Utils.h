@@ -59,7 +59,8 @@ public:
     Flight FlutterCoin(engine::Text& label, engine::vec3 position, std::function<void()> finish);
 
     // Any words, from a place of the label's parent. They leave the label hidden, in that colour.
-    static void FlutterTxtNormal(const std::string& str, engine::Text& showTxt, engine::Colour color, engine::vec3 pos);
+    static void FlutterTxtNormal(const std::string& str, engine::Text& showTxt, engine::Colour color,
+                                 engine::vec3 pos);
 
     // Squashes it for a moment.
     static void UpCoinsItemAnim(engine::Object& item);

@@ -6,8 +6,8 @@
 #include "engine/core/Math.h"
 #include "game/app/core/Single.h"
 
-// Colours for the haze in the distance: one for each level of a scenery in turn, and those of bosses and of the
-// range. A scene without it keeps the haze that its scenery has.
+// Colours for the haze in the distance: one for each level of a scenery in turn, and those of bosses and of
+// the range. A scene without it keeps the haze that its scenery has.
 //
 //     <color-manager sceneries="#D9F2A8 #C8E8B0, #F2E0A8" boss="#B04040" reward="#F0D060"/>
 class ColorManager : public Monsigle<ColorManager>

@@ -15,7 +15,8 @@ static constexpr float allRead = 0.9f;
 
 void AsyncLoadScene::start()
 {
-    log::guarded("crash reports", [] { HostApi::get().startCrashReports(BuildSettings::Read().crashReportId); });
+    log::guarded("crash reports",
+                 [] { HostApi::get().startCrashReports(BuildSettings::Read().crashReportId); });
     beginMainScene();
 }
 

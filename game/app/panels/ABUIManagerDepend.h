@@ -31,7 +31,8 @@ public:
     }
     // The same, but one that is shown enters anew.
     template <class T>
-    T* OpenUINoActiveLimit(const std::string& name, bool isJumpEnter, Action cb = {}, const UIBase::Paras& paras = {})
+    T* OpenUINoActiveLimit(const std::string& name, bool isJumpEnter, Action cb = {},
+                           const UIBase::Paras& paras = {})
     {
         virtualCloseUI(name);
         return OpenUI<T>(name, isJumpEnter, std::move(cb), paras);

@@ -30,9 +30,10 @@ void UIBase::PlayBtnSound()
 
 void UIBase::ButtonOnclickAnimation(Object& game, std::function<void()> then)
 {
-    tween::scale(game, 0.9f, 0.1f).ease(Ease::InOutQuint).thereAndBack(2).then([&game, then = std::move(then)] {
-        tween::scale(game, 1, 0.1f).then(then);
-    });
+    tween::scale(game, 0.9f, 0.1f)
+        .ease(Ease::InOutQuint)
+        .thereAndBack(2)
+        .then([&game, then = std::move(then)] { tween::scale(game, 1, 0.1f).then(then); });
 }
 
 void UIBase::Update(float SecTime)

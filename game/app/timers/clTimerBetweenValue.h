@@ -74,7 +74,10 @@ public:
     // From 0 at the beginning to 1 at the end, whichever way it goes.
     float getRate() const { return mbIsFinished || mbIsForward ? getPassRate() : 1 - getPassRate(); }
     // How much of the present pass is over.
-    float getPassRate() const { return mbIsFinished || mfAllTime <= 0 ? 1 : std::min(mfCurTime / mfAllTime, 1.0f); }
+    float getPassRate() const
+    {
+        return mbIsFinished || mfAllTime <= 0 ? 1 : std::min(mfCurTime / mfAllTime, 1.0f);
+    }
     bool isFinished() const { return mbIsFinished; }
 
     // The owner's own mark that he has set it going; only a reset touches it here.

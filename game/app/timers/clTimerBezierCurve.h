@@ -25,7 +25,8 @@ private:
     engine::vec3 At(float t) const
     {
         const float rest = 1 - t;
-        return rest * rest * (rest * points[0] + 3 * t * points[1]) + t * t * (3 * rest * points[2] + t * points[3]);
+        return rest * rest * (rest * points[0] + 3 * t * points[1]) +
+               t * t * (3 * rest * points[2] + t * points[3]);
     }
 
     clTimerBetweenValue<float> part;

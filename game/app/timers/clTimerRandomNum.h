@@ -8,7 +8,8 @@ class clTimerRandomNum
 public:
     // At maxNum it begins again with 0; never, if that is 0.
     clTimerRandomNum(float fAllTime, int finalNum, int jumpNum, int maxNum)
-        : steps(fAllTime, 0, float(jumpNum)), miFinalNum(finalNum), miBeginNum(finalNum - jumpNum), miMaxNum(maxNum)
+        : steps(fAllTime, 0, float(jumpNum)), miFinalNum(finalNum), miBeginNum(finalNum - jumpNum),
+          miMaxNum(maxNum)
     {
     }
 

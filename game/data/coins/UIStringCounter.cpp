@@ -22,8 +22,10 @@ constexpr Growth cardPrices[] = {{3, 0.8f},   {10, 1.6f}, {25, 1.75f},     {30, 
 constexpr Growth upgradePrices[] = {{3, 0.75f}, {10, 1.6f}, {25, 1.65f}, {30, 1.8f},     {35, 1.85f},
                                     {45, 1.9f}, {46, 2.0f}, {70, 1.95f}, {endless, 2.0f}};
 
-constexpr Growth velmorCardPrices[] = {{3, 0.75f}, {10, 1.65f}, {25, 1.7f}, {30, 1.8f}, {35, 1.95f}, {41, 2.15f}, {endless, 2.35f}};
-constexpr Growth velmorUpgradePrices[] = {{10, 1.3f}, {25, 1.6f}, {30, 1.75f}, {35, 1.9f}, {41, 2.0f}, {endless, 2.15f}};
+constexpr Growth velmorCardPrices[] = {{3, 0.75f},  {10, 1.65f}, {25, 1.7f},      {30, 1.8f},
+                                       {35, 1.95f}, {41, 2.15f}, {endless, 2.35f}};
+constexpr Growth velmorUpgradePrices[] = {{10, 1.3f}, {25, 1.6f}, {30, 1.75f},
+                                          {35, 1.9f}, {41, 2.0f}, {endless, 2.15f}};
 
 // Coins by the player's level: (level - 1) to a power and something on top.
 struct OfferBand
@@ -52,7 +54,8 @@ std::string scaled(const std::string& baseCount, float factor, int percentPerUni
     return CoinUnit::GetStringMultiplyDecimal(baseCount, std::to_string(percent), 2);
 }
 
-std::string price(const std::string& baseCount, float level, std::span<const Growth> growths, int percentPerUnit = 90)
+std::string price(const std::string& baseCount, float level, std::span<const Growth> growths,
+                  int percentPerUnit = 90)
 {
     const auto growth =
         std::find_if(growths.begin(), growths.end(), [&](const Growth& g) { return level <= g.upTo; });
@@ -82,7 +85,8 @@ std::string cardPrice(const std::string& baseCount, float level)
 
 std::string upgradePrice(const std::string& baseCount, float level)
 {
-    return isVelmor() ? price(baseCount, level, velmorUpgradePrices, 85) : price(baseCount, level, upgradePrices);
+    return isVelmor() ? price(baseCount, level, velmorUpgradePrices, 85)
+                      : price(baseCount, level, upgradePrices);
 }
 
 float parcelCoins(int level)

@@ -1,8 +1,8 @@
 #include "game/data/stamina/VitManager.h"
 
 #include "game/app/core/Utils.h"
-#include "game/data/endless/EndlessTickets.h"
 #include "game/data/LocalPush.h"
+#include "game/data/endless/EndlessTickets.h"
 
 namespace {
 

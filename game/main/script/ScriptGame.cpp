@@ -49,6 +49,7 @@ const ScriptGame::Command& ScriptGame::command(const std::string& name) const
         {"shown", {&ScriptGame::shown, Running}},   {"get", {&ScriptGame::get, Running}},
         {"state", {&ScriptGame::state, Running}},   {"picture", {&ScriptGame::picture, Running}},
         {"open", {&ScriptGame::open, Running}},     {"reward", {&ScriptGame::reward, Running}},
+        {"sent", {&ScriptGame::sent, Running}},
     };
 
     const auto found = all.find(name);
@@ -375,6 +376,22 @@ std::string ScriptGame::get(const ScriptLine& line)
     if (!settings.has(key))
         return "nothing";
     return settings.getText(key);
+}
+
+// Of the events that the host has got since the last such question, those that begin with one of the words.
+std::string ScriptGame::sent(const ScriptLine& line)
+{
+    std::string all;
+    for (const LocalHost::Event& event : LocalHost::Instance().Events()) {
+        std::string told = event.name;
+        for (const std::string& value : event.values)
+            told += value.empty() ? "" : ":" + value;
+        const auto isAskedFor = [&told](const std::string& word) { return told.starts_with(word); };
+        if (line.words.empty() || std::ranges::any_of(line.words, isAskedFor))
+            all += (all.empty() ? "" : " ") + told;
+    }
+    LocalHost::Instance().ForgetEvents();
+    return all.empty() ? "nothing" : all;
 }
 
 std::string ScriptGame::state(const ScriptLine&)

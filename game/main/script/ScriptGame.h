@@ -72,6 +72,7 @@ private:
     std::string text(const ScriptLine& line);
     std::string shown(const ScriptLine& line);
     std::string get(const ScriptLine& line);
+    std::string sent(const ScriptLine& line);
     std::string state(const ScriptLine& line);
     std::string picture(const ScriptLine& line);
 

@@ -48,7 +48,8 @@ public:
     void CompositeAnim(engine::Object& originTrans, engine::Object& targetItem, bool isAuto, Action callBack,
                        Action settled = {});
     // The same, but both cards fly to a place where they meet.
-    void WaitToComposite(engine::Object& originTrans, engine::Object& targetItem, engine::vec3 targetPos, Action callBack, Action settled = {});
+    void WaitToComposite(engine::Object& originTrans, engine::Object& targetItem, engine::vec3 targetPos,
+                         Action callBack, Action settled = {});
 
     // --- texts
     // An amount of coins that rises from a card by so many units of the world and fades.

@@ -48,7 +48,8 @@ void AnimationControl::CompositeAnim(Object& originTrans, Object& targetItem, bo
     tween::worldPosition(originTrans, place, seconds).ease(Ease::OutSine).then(land);
 }
 
-void AnimationControl::WaitToComposite(Object& originTrans, Object& targetItem, vec3 targetPos, Action callBack, Action settled)
+void AnimationControl::WaitToComposite(Object& originTrans, Object& targetItem, vec3 targetPos,
+                                       Action callBack, Action settled)
 {
     constexpr float seconds = 0.19f;
     const auto meet = [=, this, &originTrans, pulsing = Target(&targetItem)] {
@@ -58,5 +59,8 @@ void AnimationControl::WaitToComposite(Object& originTrans, Object& targetItem, 
         run(Pulse(pulsing, {{1.2f, 0.14f}, {1, 0.14f}}, settled));
     };
     tween::worldPosition(targetItem, targetPos, seconds).ease(Ease::InQuart).delay(float(Clock::tick));
-    tween::worldPosition(originTrans, targetPos, seconds).ease(Ease::InQuart).delay(float(Clock::tick)).then(meet);
+    tween::worldPosition(originTrans, targetPos, seconds)
+        .ease(Ease::InQuart)
+        .delay(float(Clock::tick))
+        .then(meet);
 }

@@ -277,7 +277,7 @@ TEST_F(EnemyTest, WhatThePlayerHasMetIsStored)
     for (const auto& [level, key] : firsts) {
         Level(level);
         Run(level == 2 ? 24.5f : 4);
-        EXPECT_FALSE(Settings::get().has(key)) << key;
+        EXPECT_EQ(Settings::get().getInt(key), 0) << key;
         Run(1);
         EXPECT_EQ(Settings::get().getInt(key), 1) << key;
     }

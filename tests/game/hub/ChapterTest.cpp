@@ -147,8 +147,7 @@ TEST_F(ChapterTest, VideosShortenTheWait)
     const std::string video = "Root_BoxPopup/TimeBg/Btn_Video";
     Tap("Root_BoxProp/Bg/BoxProp1");
     EXPECT_EQ(Text(video), "Immediately 15 minutes");
-    for (const auto ending : {LocalHost::Ending::Fail, LocalHost::Ending::Close, LocalHost::Ending::Succeed})
-        Watch(video, ending);
+    WatchAtLast(video);
     Run(0.5f);
     EXPECT_NEAR(PlayerDate::mBoxProp[1].CurTime, 895, 5);
 
@@ -157,6 +156,14 @@ TEST_F(ChapterTest, VideosShortenTheWait)
     Watch(video);
     Run(0.5f);
     EXPECT_TRUE(Shown("Root_BoxProp/Bg/BoxProp1/Open"));
+
+    PlayerDate::AddBox(0, 7);
+    Leave();
+    ComeBack(BattleOutcome::GivenUp);
+    Tap("Root_BoxProp/Bg/BoxProp0");
+    WatchAtLast(video);
+    Run(0.5f);
+    EXPECT_TRUE(Shown("Root_BoxProp/Bg/BoxProp0/Open"));
 }
 
 TEST_F(ChapterTest, AReadyChestGivesWhatItShowsOnce)
@@ -204,9 +211,9 @@ TEST_F(ChapterTest, ASweepPaysOnceOrTwiceOverForAVideo)
     Tap("Root_saoDan/BG/VideoBtn", 2);
     EXPECT_EQ(Coins(), 800 + tenLevels);
 
-    Watch("SaoDangBtn");
+    WatchAtLast("SaoDangBtn");
     Run(0.5f);
-    Watch("Root_saoDan/BG/VideoBtn");
+    WatchAtLast("Root_saoDan/BG/VideoBtn");
     Run(2);
     EXPECT_EQ(Coins(), 800 + 3 * tenLevels);
     EXPECT_EQ(Settings::get().getInt("SaoDangKey"), sweepsBefore - 2);

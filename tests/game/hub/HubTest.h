@@ -49,6 +49,14 @@ protected:
             step();
     }
 
+    // Only the last of three videos is shown and watched to its end.
+    void WatchAtLast(const std::string& path)
+    {
+        using enum LocalHost::Ending;
+        for (const LocalHost::Ending ending : {Fail, Close, Succeed})
+            Watch(path, ending);
+    }
+
     // Away and back again, without fighting.
     static void Leave()
     {

@@ -96,9 +96,9 @@ TEST_F(BattleVideosTest, FlyBoxNeverShowsButPaysForItsVideo)
 {
     Fight(6);
     const int before = std::stoi(PlayerDate::mCoinCount);
-    for (int video = 0; video < 2; ++video) {
+    for (const SdkType placement : {SdkType::Game_VideoSuper, SdkType::video_efybox}) {
         LocalHost::Instance().SetNextVideo(Ending::Succeed);
-        SDKManager::PlayAds(SdkType::video_efybox);
+        SDKManager::PlayAds(placement);
         Watch();
         EXPECT_EQ(std::stoi(PlayerDate::mCoinCount), before + 2583);
     }

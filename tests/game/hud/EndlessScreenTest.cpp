@@ -170,6 +170,11 @@ void readAndPin()
     tap(layer + "Root_Des/Btn_Sure");
     tap(books + "Btn_Config");
     tap(books + "Root_Config/Item1");
+    tap(books + "Root_Info/List/Content/BuffItem2");
+    tap(layer + "Root_Des/Btn_GiveUp");
+    EXPECT_EQ(std::ranges::count(LocalHost::Instance().Events(), "Button_1_SkillBooks_CancelBuff",
+                                 &LocalHost::Event::name),
+              1);
     const auto pin = [] {
         tap(books + "Root_Info/List/Content/BuffItem2");
         tap(layer + "Root_Des/Btn_Sure");

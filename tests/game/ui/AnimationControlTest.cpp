@@ -215,8 +215,9 @@ using Movements = UiTest;
 
 TEST_F(Movements, CardsMeetACounterIsSquashedAndWordsRise)
 {
-    Object& all = Show("<Image name='A' box='0 0 9 9'/> <Image name='B' box='500 0 9 9'/> <Image name='Counter'/>"
-                       "<Text name='Words' active='no'/>");
+    Object& all =
+        Show("<Image name='A' box='0 0 9 9'/> <Image name='B' box='500 0 9 9'/> <Image name='Counter'/>"
+             "<Text name='Words' active='no'/>");
     const vec3 place(1, 2, all.worldPosition().z);
     Control().WaitToComposite(all.get("A"), all.get("B"), place, Tell("met"), Tell("settled"));
     Control().AddCoinsAni(all.get("Counter"), Tell("counted"));

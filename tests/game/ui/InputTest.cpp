@@ -1,5 +1,5 @@
-#include "engine/gui/PointerEvent.h"
 #include "engine/platform/Input.h"
+#include "engine/gui/PointerEvent.h"
 #include "game/main/script/ScriptHand.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/InputCheckMono.h"

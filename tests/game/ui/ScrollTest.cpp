@@ -143,7 +143,8 @@ TEST_F(ScrollTest, PagesComeToRestInTheMiddle)
 
 TEST_F(ScrollTest, PagesMayStandInAColumnAndHaveNumbersOfTheirOwn)
 {
-    Object& strip = Show("<Object name='Strip' box='340 400 400 900'> <scroll-page way='vertical' step='300' damping='0.1'/>"
+    Object& strip = Show("<Object name='Strip' box='340 400 400 900'> <scroll-page way='vertical' step='300' "
+                         "damping='0.1'/>"
                          "<Object name='Content'> <Image name='Page' box='0 0 200 200'/>"
                          "<Image name='Page' box='0 0 200 200'/> </Object> </Object>")
                         .get("Strip");
@@ -184,11 +185,13 @@ TEST_F(ScrollTest, ALongListShowsOnlyTheLinesInItsWindow)
     std::string items;
     for (int i = 0; i < 10; ++i)
         items += "<Image name='Item'/>";
-    for (const auto& [way, word] : {std::pair{GUICtrl::Way::Vertical, "vertical"}, {GUICtrl::Way::Horizontal, "horizontal"}}) {
-        Object& window = Show("<Object name='Window' box='0 0 150 150'> <scroll way='" + std::string(word) +
-                              "'/> <Object name='Content' box='0 0 150 150'> <grid cell='100 100' gap='10 10'/>" +
-                              items + "</Object> </Object>")
-                             .get("Window");
+    for (const auto& [way, word] :
+         {std::pair{GUICtrl::Way::Vertical, "vertical"}, {GUICtrl::Way::Horizontal, "horizontal"}}) {
+        Object& window =
+            Show("<Object name='Window' box='0 0 150 150'> <scroll way='" + std::string(word) +
+                 "'/> <Object name='Content' box='0 0 150 150'> <grid cell='100 100' gap='10 10'/>" + items +
+                 "</Object> </Object>")
+                .get("Window");
         Grid& grid = window.get<Grid>("Content");
         const auto shown = [&] {
             std::string numbers;
@@ -197,7 +200,8 @@ TEST_F(ScrollTest, ALongListShowsOnlyTheLinesInItsWindow)
             return numbers;
         };
         GUICtrl::FixedGridRange(grid, 1, 10, way);
-        GUICtrl_Grid lines(grid, {.way = way, .ItemNum = 10, .perLineNum = 1, .maskLength = 150, .floatLineNum = 1});
+        GUICtrl_Grid lines(
+            grid, {.way = way, .ItemNum = 10, .perLineNum = 1, .maskLength = 150, .floatLineNum = 1});
         lines.StartMaskNoViewSubItem();
         EXPECT_EQ(shown(), "012") << word;
 

@@ -4,6 +4,7 @@
 #include <set>
 #include <sstream>
 
+#include "game/app/host/Placement.h"
 #include "game/app/host/SdkType.h"
 #include "tests/Common.h"
 
@@ -41,4 +42,11 @@ TEST(Placement, BelongsToAScreenUnlessNothingOffersIt)
     for (const char* neverOffered : {"DefenseTowerUpgrade", "Quick_AddHero", "video_chouJiang"})
         withoutScreen.erase(neverOffered);
     EXPECT_EQ(withoutScreen, std::set<std::string>());
+}
+
+TEST(Placement, IsFoundByItsName)
+{
+    for (int type = 0; type < SdkTypeCount; ++type)
+        EXPECT_EQ(Placement::GetTypeByName(Placement::Of(SdkType(type)).adName), SdkType(type));
+    EXPECT_FALSE(Placement::GetTypeByName("none"));
 }

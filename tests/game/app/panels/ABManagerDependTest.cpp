@@ -1,7 +1,7 @@
 #include "game/app/panels/ABManagerDepend.h"
 
-#include "engine/assets/Assets.h"
 #include "engine/Engine.h"
+#include "engine/assets/Assets.h"
 #include "tests/Common.h"
 #include "tests/game/TestBundles.h"
 

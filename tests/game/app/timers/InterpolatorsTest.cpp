@@ -75,7 +75,8 @@ TEST(clTimerGravity, BouncesByItsKind)
                                                {eBounceWithoutWaste, 0.0f, {4, 0, 2, 2, 0}},
                                                {eBounceWithFixedWaste, 1.0f, {4, 0, 1, 0, 0}},
                                                {eBounceWithRateWaste, 0.125f, {4, 0, 1.5f, 1, 0}}}) {
-        clTimerGravity timer({.beginHigh = 6, .endHigh = 0, .initSpeed = 0, .addSpeed = -2, .type = type, .waste = waste});
+        clTimerGravity timer(
+            {.beginHigh = 6, .endHigh = 0, .initSpeed = 0, .addSpeed = -2, .type = type, .waste = waste});
         EXPECT_EQ(steps(5, [&] { return timer.run(1); }), heights) << int(type);
     }
 }
