@@ -60,6 +60,8 @@ public:
         if (log::errorCount() > 0)
             for (const std::string& act : lastActs)
                 std::puts(act.c_str());
+        else
+            player.GetReach().Report();
     }
 
 private:

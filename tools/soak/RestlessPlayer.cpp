@@ -68,7 +68,7 @@ std::string RestlessPlayer::TapButton()
                                                     LocalHost::Ending::Close, LocalHost::Ending::Fail};
     LocalHost::Instance().SetNextVideo(endings[chance.range(0, int(std::size(endings)))]);
     const auto& [path, centre] = seen[size_t(chance.range(0, int(seen.size())))];
-    hand.tap(pointOf(centre));
+    reach.Touched(hand.tap(pointOf(centre)));
     return "tap " + path;
 }
 

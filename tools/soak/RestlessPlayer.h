@@ -5,6 +5,7 @@
 
 #include "engine/core/Random.h"
 #include "game/main/script/ScriptHand.h"
+#include "tools/soak/Reach.h"
 
 // Somebody who taps whatever he finds, drags, goes back, and leaves the game for a while. What he does
 // depends on chance alone.
@@ -20,6 +21,8 @@ public:
     // Does one thing, and says what it was.
     std::string Act();
 
+    const Reach& GetReach() const { return reach; }
+
 private:
     std::string TapButton();
     std::string Drag();
@@ -33,4 +36,5 @@ private:
     engine::Random chance;
     std::function<void()> step;
     ScriptHand hand;
+    Reach reach;
 };

@@ -1,0 +1,31 @@
+#include "tools/soak/Reach.h"
+
+#include <cstdio>
+
+#include "engine/gui/Button.h"
+#include "game/Common.h"
+
+// A panel and that part of it which has the control: "Canvas/GUI_CompoundPanel/Root_Set".
+static std::string windowOf(const std::string& path)
+{
+    const size_t panel = path.find('/', path.find("GUI_"));
+    const size_t part = panel == std::string::npos ? panel : path.find('/', panel + 1);
+    return path.substr(0, part == std::string::npos ? panel : part);
+}
+
+void Reach::Touched(const std::string& path)
+{
+    touched.insert(windowOf(path));
+}
+
+void Reach::Report() const
+{
+    std::set<std::string> all, missed;
+    for (const Button* button : World::get().root().componentsBelow<Button>())
+        all.insert(windowOf(button->object().path()));
+    std::ranges::set_difference(all, touched, std::inserter(missed, missed.end()));
+
+    std::printf("He touched %zu of %zu windows.\n", all.size() - missed.size(), all.size());
+    for (const std::string& window : missed)
+        std::printf("Never: %s\n", window.c_str());
+}
