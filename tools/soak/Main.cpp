@@ -1,14 +1,24 @@
 // Lets a restless player loose on the game for hours and watches whether it holds: no error in the log, no
-// growth, a purse that is a number, and always a way back to the hub. He begins with the tutorial.
+// growth, a purse that is a number, and always a way back to the hub. He begins with the tutorial, quits
+// after a quarter of an hour, and comes back for the long sitting.
 // Most useful in a build with SANITIZE.
 // soak [--hours 1] [--seed 1]
 
 #include <cstdio>
 #include <deque>
+#include <filesystem>
 #include <string>
 
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include "engine/Engine.h"
+#include "engine/platform/Application.h"
 #include "engine/platform/System.h"
+#include "engine/render/Device.h"
+#include "engine/render/Picture.h"
+#include "engine/render/Quality.h"
+#include "engine/render/Target.h"
 #include "game/Common.h"
 #include "game/app/ModeChoice.h"
 #include "game/battle/ModeLogicManager.h"
@@ -30,7 +40,12 @@ constexpr int lastLevel = 60;
 constexpr int endlessLevel = 2001;
 // Whoever taps at random comes home far sooner, unless he is stuck.
 constexpr double longestAway = 3600;
-constexpr double secondsPerReport = 600;
+constexpr double secondsPerReport = 1800;
+constexpr int actsPerPicture = 20;
+constexpr double firstSitting = 900;
+// Milliseconds since 1970: a day in January 2026, and one in May, whatever dates he has tried in between.
+constexpr int64_t firstDate = 1767585600000;
+constexpr int64_t secondDate = 1777953600000;
 
 class Soak
 {
@@ -44,12 +59,13 @@ public:
 
     void Run(double seconds)
     {
-        std::puts("Minutes  Classic  Reward  Endless  Won  Objects  MB");
         double nextReport = secondsPerReport;
         while (Clock::get().real() < seconds && log::errorCount() == 0) {
             Interfere();
             Remember(player.Act());
             Watch();
+            if (chance.range(0, actsPerPicture) == 0)
+                picture::draw({screen.framebuffer(), {0, 0}, screen.size}, screen.size);
             for (int ticks = chance.range(1, 90); ticks > 0; --ticks)
                 Step();
             if (Clock::get().real() >= nextReport) {
@@ -60,9 +76,9 @@ public:
         if (log::errorCount() > 0)
             for (const std::string& act : lastActs)
                 std::puts(act.c_str());
-        else
-            player.GetReach().Report();
     }
+
+    void ReportReach() const { player.GetReach().Report(); }
 
 private:
     void Step()
@@ -93,7 +109,7 @@ private:
             log::error("His purse holds " + PlayerDate::mCoinCount);
     }
 
-    // By himself he would hardly win, and would need weeks to see all levels.
+    // By himself he would hardly fight a battle to its end, and would need weeks to see all levels.
     void Interfere()
     {
         ModeLogicManager& manager = ModeLogicManager::Instance();
@@ -104,10 +120,15 @@ private:
         if (!manager.isGaming() || !manager.mCurMode()->IsFighting())
             return;
         Remember("luck");
-        if (ModeLogic_endless* const run = ModeLogic_endless::Current())
+        ModeLogicBase& battle = *manager.mCurMode();
+        if (manager.CurModeType() == ModeType::rewardType)
+            return;
+        if (chance.range(0, 4) == 0 && !TutorialProgress::isFirstBattle())
+            battle.Lose(battle.player);
+        else if (ModeLogic_endless* const run = ModeLogic_endless::Current())
             run->SkipLevel();
-        else if (manager.CurModeType() == ModeType::nomalType)
-            manager.mCurMode()->Lose(manager.mCurMode()->enemy);
+        else
+            battle.Lose(battle.enemy);
     }
 
     void ChangeLevel()
@@ -120,6 +141,8 @@ private:
         const int cards =
             std::min(expectedArmyLevel(PlayerDate::mPlayLevel) + chance.range(0, 12), ArmyLevels::highest);
         ArmyLevels::itemMaxLevelAry.fill(cards);
+        if (chance.range(0, 4) == 0)
+            PlayerDate::mCoinCount = "0";
         Remember("level " + std::to_string(PlayerDate::mPlayLevel) + ", cards " + std::to_string(cards));
     }
 
@@ -138,6 +161,7 @@ private:
     }
 
     RestlessPlayer player;
+    const Target screen{{270, 480}};
     Random chance;
     std::deque<std::string> lastActs;
     // By ModeType.
@@ -146,6 +170,40 @@ private:
     int wins = 0;
     bool wasWon = false;
 };
+
+void start(const std::string& store, int64_t date)
+{
+    // Days pass as fast as everything else.
+    Clock::get().script(date, 0);
+    Device::get();
+    Quality::beginCoarse();
+    Game::Start({.assets = System::programFolder() + "assets/", .store = store});
+}
+
+// A program starts its game once, so this one has a process of its own.
+bool playFirstSitting(const std::string& store, uint64_t seed)
+{
+    if (fork() == 0) {
+        start(store, firstDate);
+        Soak(seed).Run(firstSitting);
+        Application::get().quit();
+        step();
+        std::exit(log::errorCount() > 0);
+    }
+    int status = 0;
+    wait(&status);
+    return status == 0;
+}
+
+bool playLongSitting(const std::string& store, uint64_t seed, double hours)
+{
+    start(store, secondDate);
+    std::puts("Minutes  Classic  Reward  Endless  Won  Objects  MB");
+    Soak soak(seed);
+    soak.Run(hours * 3600);
+    soak.ReportReach();
+    return log::errorCount() == 0;
+}
 
 } // namespace
 
@@ -163,10 +221,8 @@ int main(int count, char** arguments)
         }
     }
     log::setQuiet(true);
-    Game::Start({.assets = System::programFolder() + "assets/"});
-    // Days pass as fast as everything else.
-    const int64_t now = Clock::get().deviceMilliseconds();
-    Clock::get().script(now, Clock::get().zoneMinutes(now));
-    Soak(seed).Run(hours * 3600);
-    return log::errorCount() > 0;
+    const std::string store = std::filesystem::temp_directory_path() / ("soak-" + std::to_string(getpid()));
+    const bool hasHeld = playFirstSitting(store, seed) && playLongSitting(store, seed + 1, hours);
+    std::filesystem::remove_all(store);
+    return hasHeld ? 0 : 1;
 }

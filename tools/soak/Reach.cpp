@@ -1,11 +1,12 @@
 #include "tools/soak/Reach.h"
 
 #include <cstdio>
+#include <set>
 
 #include "engine/gui/Button.h"
 #include "game/Common.h"
 
-// A panel and that part of it which has the control: "Canvas/GUI_CompoundPanel/Root_Set".
+// A panel and that part of it which has the control: "Canvas/UI/GUI_CompoundPanel(Clone)/Root_Set".
 static std::string windowOf(const std::string& path)
 {
     const size_t panel = path.find('/', path.find("GUI_"));
@@ -15,14 +16,22 @@ static std::string windowOf(const std::string& path)
 
 void Reach::Touched(const std::string& path)
 {
-    touched.insert(windowOf(path));
+    ++touches[path];
+}
+
+int Reach::Times(const std::string& path) const
+{
+    const auto found = touches.find(path);
+    return found == touches.end() ? 0 : found->second;
 }
 
 void Reach::Report() const
 {
-    std::set<std::string> all, missed;
+    std::set<std::string> all, touched, missed;
     for (const Button* button : World::get().root().componentsBelow<Button>())
         all.insert(windowOf(button->object().path()));
+    for (const auto& [path, times] : touches)
+        touched.insert(windowOf(path));
     std::ranges::set_difference(all, touched, std::inserter(missed, missed.end()));
 
     std::printf("He touched %zu of %zu windows.\n", all.size() - missed.size(), all.size());

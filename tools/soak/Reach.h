@@ -1,15 +1,16 @@
 #pragma once
 
-#include <set>
+#include <map>
 #include <string>
 
-// Which windows somebody has touched. A soak says nothing about the others.
+// Which controls somebody has touched. A soak says nothing about the windows that it never reached.
 class Reach
 {
 public:
     void Touched(const std::string& path);
+    int Times(const std::string& path) const;
     void Report() const;
 
 private:
-    std::set<std::string> touched;
+    std::map<std::string, int> touches;
 };

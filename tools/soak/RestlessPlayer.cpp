@@ -53,12 +53,16 @@ std::string RestlessPlayer::Act()
 std::string RestlessPlayer::TapButton()
 {
     std::vector<std::pair<std::string, vec2>> seen;
+    // Mostly he is curious, and looks only at what nothing covers.
+    const bool isCurious = chance.range(0, 4) > 0;
     for (const PointerRelay* relay : World::get().root().componentsBelow<PointerRelay>()) {
         const Object& object = relay->object();
         const Button* const button = object.component<Button>();
         const auto centre = !button || button->isInteractable() ? sight::centre(object) : std::nullopt;
         // Slots are for dragging, and so many that he would hardly tap anything else.
-        if (centre && !object.name().starts_with("Slot") && !object.path().ends_with(lastButton))
+        if (!centre || object.name().starts_with("Slot") || object.path().ends_with(lastButton))
+            continue;
+        if (!isCurious || sight::touched(*centre) == &object)
             seen.emplace_back(object.path(), *centre);
     }
     if (seen.empty())
@@ -67,7 +71,9 @@ std::string RestlessPlayer::TapButton()
     static constexpr LocalHost::Ending endings[] = {LocalHost::Ending::Succeed, LocalHost::Ending::Succeed,
                                                     LocalHost::Ending::Close, LocalHost::Ending::Fail};
     LocalHost::Instance().SetNextVideo(endings[chance.range(0, int(std::size(endings)))]);
-    const auto& [path, centre] = seen[size_t(chance.range(0, int(seen.size())))];
+    const auto any = [&] { return seen[size_t(chance.range(0, int(seen.size())))]; };
+    const auto one = any(), other = any();
+    const auto& [path, centre] = isCurious && reach.Times(other.first) < reach.Times(one.first) ? other : one;
     reach.Touched(hand.tap(pointOf(centre)));
     return "tap " + path;
 }
