@@ -9,6 +9,7 @@
 #include <filesystem>
 #include <string>
 
+#include <GLES3/gl3.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -41,7 +42,7 @@ constexpr int endlessLevel = 2001;
 // Whoever taps at random comes home far sooner, unless he is stuck.
 constexpr double longestAway = 3600;
 constexpr double secondsPerReport = 1800;
-constexpr int actsPerPicture = 20;
+constexpr int actsPerPicture = 40;
 constexpr double firstSitting = 900;
 // Milliseconds since 1970: a day in January 2026, and one in May, whatever dates he has tried in between.
 constexpr int64_t firstDate = 1767585600000;
@@ -65,7 +66,7 @@ public:
             Remember(player.Act());
             Watch();
             if (chance.range(0, actsPerPicture) == 0)
-                picture::draw({screen.framebuffer(), {0, 0}, screen.size}, screen.size);
+                Draw();
             for (int ticks = chance.range(1, 90); ticks > 0; --ticks)
                 Step();
             if (Clock::get().real() >= nextReport) {
@@ -91,6 +92,12 @@ private:
         const bool won = now && !now->IsEnd && now->isWon;
         wins += won && !wasWon;
         wasWon = won;
+    }
+
+    void Draw() const
+    {
+        picture::draw({screen.framebuffer(), {0, 0}, screen.size}, screen.size);
+        glFinish();
     }
 
     static bool IsAtHome()
@@ -161,7 +168,7 @@ private:
     }
 
     RestlessPlayer player;
-    const Target screen{{270, 480}};
+    const Target screen{{540, 960}};
     Random chance;
     std::deque<std::string> lastActs;
     // By ModeType.
