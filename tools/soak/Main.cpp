@@ -22,6 +22,7 @@
 #include "engine/render/Target.h"
 #include "game/Common.h"
 #include "game/app/ModeChoice.h"
+#include "game/app/core/PoolManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
@@ -34,6 +35,7 @@
 #include "tools/expectedArmyLevel.h"
 #include "tools/footprint.h"
 #include "tools/soak/RestlessPlayer.h"
+#include "tools/soak/hiddenWindows.h"
 
 namespace {
 
@@ -41,12 +43,26 @@ constexpr int lastLevel = 60;
 constexpr int endlessLevel = 2001;
 // Whoever taps at random comes home far sooner, unless he is stuck.
 constexpr double longestAway = 3600;
-constexpr double secondsPerReport = 1800;
-constexpr int actsPerPicture = 40;
+constexpr double secondsPerReport = 3600;
+// By then he has opened every panel.
+constexpr double settlesWithin = 3.5 * 3600;
+constexpr double mostGrowth = 1.15;
+constexpr int actsPerPicture = 100;
 constexpr double firstSitting = 900;
 // Milliseconds since 1970: a day in January 2026, and one in May, whatever dates he has tried in between.
 constexpr int64_t firstDate = 1767585600000;
 constexpr int64_t secondDate = 1777953600000;
+
+// Pools keep the most that any battle has needed of each kind and look, and so fill up for a long time.
+size_t countPooled(const Object& top = World::get().root())
+{
+    if (PoolManager::IsCopy(top))
+        return countObjects(top);
+    size_t count = 0;
+    for (size_t i = 0; i < top.childCount(); ++i)
+        count += countPooled(top.child(i));
+    return count;
+}
 
 class Soak
 {
@@ -71,6 +87,7 @@ public:
                 Step();
             if (Clock::get().real() >= nextReport) {
                 Report();
+                WatchGrowth();
                 nextReport += secondsPerReport;
             }
         }
@@ -116,6 +133,15 @@ private:
             log::error("His purse holds " + PlayerDate::mCoinCount);
     }
 
+    void WatchGrowth()
+    {
+        const double objects = double(countObjects() - countPooled());
+        if (Clock::get().real() < settlesWithin)
+            settledObjects = objects;
+        else if (objects > settledObjects * mostGrowth)
+            log::error("The objects outside the pools keep growing");
+    }
+
     // By himself he would hardly fight a battle to its end, and would need weeks to see all levels.
     void Interfere()
     {
@@ -123,7 +149,7 @@ private:
         if (chance.range(0, 20) != 0)
             return;
         if (IsAtHome() && !TutorialProgress::isFirstBattle())
-            return ChangeLevel();
+            return chance.range(0, 3) == 0 ? Remember(openHiddenWindow(chance)) : ChangeLevel();
         if (!manager.isGaming() || !manager.mCurMode()->IsFighting())
             return;
         Remember("luck");
@@ -162,8 +188,9 @@ private:
 
     void Report() const
     {
-        std::printf("%7.0f  %7d  %6d  %7d  %3d  %7zu  %.0f\n", Clock::get().real() / 60, battles[0],
-                    battles[1], battles[2], wins, countObjects(), usedMegabytes());
+        std::printf("%7.0f  %7d  %6d  %7d  %3d  %7zu  %6zu  %.0f\n", Clock::get().real() / 3600, battles[0],
+                    battles[1], battles[2], wins, countObjects() - countPooled(), countPooled(),
+                    usedMegabytes());
         std::fflush(stdout);
     }
 
@@ -174,6 +201,7 @@ private:
     // By ModeType.
     std::array<int, 3> battles{};
     double lastAtHome = 0;
+    double settledObjects = 0;
     int wins = 0;
     bool wasWon = false;
 };
@@ -205,7 +233,7 @@ bool playFirstSitting(const std::string& store, uint64_t seed)
 bool playLongSitting(const std::string& store, uint64_t seed, double hours)
 {
     start(store, secondDate);
-    std::puts("Minutes  Classic  Reward  Endless  Won  Objects  MB");
+    std::puts("  Hours  Classic  Reward  Endless  Won  Objects  Pooled  MB");
     Soak soak(seed);
     soak.Run(hours * 3600);
     soak.ReportReach();

@@ -98,7 +98,12 @@ std::string RestlessPlayer::PlayCards()
     if (dice < 7)
         slots = NewCompositeManager::FirstPair().value_or(slots);
     const std::string to = dice == 9 ? board + "/RecycleBin" : slot(slots.second);
-    return "drag to " + to + ": " + hand.drag(slot(slots.first), to, chance.range(0.05f, 0.6f));
+    // By points, since the board may go while he drags.
+    const auto start = ScriptHand::place(ScriptHand::get(slot(slots.first)));
+    const auto goal = ScriptHand::place(ScriptHand::get(to));
+    if (!start || !goal)
+        return Drag();
+    return "drag to " + to + ": " + hand.drag(pointOf(*start), pointOf(*goal), chance.range(0.05f, 0.6f));
 }
 
 std::string RestlessPlayer::GoBack()

@@ -63,6 +63,11 @@ void PoolManager::UnspawnAll()
             Unspawn(*copy);
 }
 
+bool PoolManager::IsCopy(const Object& object)
+{
+    return object.component<Pooled>() != nullptr;
+}
+
 const Lease& PoolManager::LeaseOf(const Object& object)
 {
     const auto* pooled = object.component<Pooled>();

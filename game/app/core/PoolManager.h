@@ -32,6 +32,7 @@ public:
     // Forgets all pools; their copies stay in the scene.
     void Clear() { m_pools.clear(); }
 
+    static bool IsCopy(const engine::Object& object);
     // Of a copy that is handed out.
     static const Lease& LeaseOf(const engine::Object& object);
 
