@@ -6,4 +6,6 @@ enum class ArmyStateType
     eAttack,
     // Hold the formation.
     eGuard,
+    // Everybody but bombers stays as he is. No button gives this order.
+    eBack,
 };

@@ -117,6 +117,9 @@ public:
     bool IsSaoRao() const { return raids; }
     void Sneak() { sneaks = true; }
     bool Is_qixi() const { return sneaks; }
+    // The same, and if it is a sword it has eyes only for the headquarters. No level sends any yet.
+    void SendAtHeadquarters() { sneaks = storms = true; }
+    bool Is_tuxi() const { return storms; }
 
     // --- being hit
     void Blood(float num, Fighter* attacker) override;
@@ -206,4 +209,5 @@ private:
     bool hurries = false;
     bool raids = false;
     bool sneaks = false;
+    bool storms = false;
 };

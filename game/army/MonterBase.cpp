@@ -5,6 +5,7 @@
 #include "game/army/Army.h"
 #include "game/army/kinds/FighterType.h"
 #include "game/army/stage/Battle.h"
+#include "game/army/stage/BattlePrefab.h"
 #include "game/army/stage/BattleView.h"
 
 namespace {
@@ -12,6 +13,9 @@ namespace {
 constexpr float overHead = 0.8f;
 constexpr float stronger = 4;
 constexpr float leadersAttack = 3;
+
+constexpr float beforeHeadquarters = 22;
+constexpr float smokeSeconds = 1;
 
 } // namespace
 
@@ -25,6 +29,12 @@ void MonterBase::SetMessage(const Strength& given)
     if (IsLeader() || army.IsAddAttack)
         grown.hp *= stronger;
     Fighter::SetMessage(grown);
+}
+
+void MonterBase::TuXi()
+{
+    GetObj().setWorldPosition({float(Random::game().range(-2, 3)), 0, beforeHeadquarters});
+    spawnPrefab("eff_xiaogaichuxian", GetPos(), smokeSeconds);
 }
 
 void MonterBase::OnHit(float num, Fighter* attacker)

@@ -10,6 +10,8 @@ public:
 
     // Leaders and elites are stronger than others of their kind, and so is everybody late in a battle.
     void SetMessage(const Strength& given) override;
+    // It comes out of the ground once more, right before the player's headquarters. Nobody does that yet.
+    void TuXi();
 
 private:
     void OnHit(float num, Fighter* attacker) override;

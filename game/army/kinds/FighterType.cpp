@@ -54,6 +54,8 @@ void FighterType::Run(float SecTime)
         fighter.stateType = PlayStateType::death;
     else if (fighter.type != ArmyType::eArmyMill_4)
         targets.Run(SecTime, {IsOnAttack(), MayChase(), Sight(), LastPrey()});
+    if (army.armyStateType == ArmyStateType::eBack && fighter.IsAlive() && !isBomber(fighter.type))
+        return Stop();
     FollowOrders();
     Prepare(SecTime);
     if (isSpecialDue && isUpright(fighter.stateType))

@@ -12,6 +12,8 @@
 static constexpr int highestSpell = 9;
 // A spell on a headquarters strikes those who stand that near at once.
 static constexpr float impactRadius = 0.5f;
+static constexpr float blastRadius = 2;
+static constexpr float blastAttack = 1.5f;
 // A guarding mage follows a foe no longer.
 static constexpr float longestPursuit = 100.5f / 60;
 
@@ -110,6 +112,16 @@ void MasterType::Impact(BattleTarget& headquarters)
     // Lightning needs time to get through walls, fire doesn't.
     if (!army.side.isPlayer)
         headquarters.Blood(attack, &fighter);
+}
+
+void MasterType::Attack3()
+{
+    const auto foes = army.Foe().fighters;
+    for (const auto& foe : foes)
+        if (DistanceTo(*foe) < blastRadius) {
+            foe->Blood(blastAttack * fighter.strength.attack, &fighter);
+            foe->Knock(foe->GetPos() - fighter.GetPos(), Blow::Throw);
+        }
 }
 
 void MasterType::StrikeSpecially()

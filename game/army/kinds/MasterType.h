@@ -13,6 +13,8 @@ public:
     void EventEnd() override;
     void BreezeUp(int tier, int luckyNumber) override;
     float Injury() const override { return injury; }
+    // A blast that throws everybody around him off his feet. No mage has learned it yet.
+    void Attack3();
 
 protected:
     bool MayChase() const override;

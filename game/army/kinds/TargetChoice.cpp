@@ -14,6 +14,8 @@ TargetChoice::TargetChoice(Fighter& fighter) : fighter(fighter), army(fighter.ar
 
 void TargetChoice::Run(float SecTime, const Orders& orders)
 {
+    if (fighter.Is_tuxi() && fighter.type == ArmyType::eArmySword_1)
+        return;
     ChooseTower(orders.isOnAttack);
     ChooseCart();
     if ((sinceFence += SecTime) >= army.side.fenceSeconds) {

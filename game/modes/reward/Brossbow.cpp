@@ -15,6 +15,8 @@ static constexpr vec3 muzzle{0, 0.7f, 1};
 static constexpr float loadSeconds = 0.3f;
 static constexpr float sparkSeconds = 0.3f;
 static constexpr float wreckSeconds = 1.5f;
+static constexpr float monterBaseZ = 35;
+static constexpr float turnSeconds = 0.5f;
 
 Brossbow::Brossbow(Army& army, vec3 start, vec3 endPos, float hp)
     : BattleTarget(army), mObj(&spawnPrefab("crossbowcar", start)), mPos(start), mEndPos(endPos),
@@ -22,6 +24,7 @@ Brossbow::Brossbow(Army& army, vec3 start, vec3 endPos, float hp)
 {
     Hp = MaxHp = hp;
     girth = width;
+    mObj->setAngles(vec3(0));
     mObj->get<TriggerEnter>("").setMessage(this);
     mObj->get("wujian_new_nujian").setActive(true);
     Animator& bow = mObj->get<Animator>("Bow");
@@ -52,6 +55,20 @@ void Brossbow::LaunchArrows()
     bow.setBool("IsAttack", true);
     // The last shot may have gone in this very tick, and its clip be still running.
     bow.play("Attack");
+}
+
+void Brossbow::TurnToMonster()
+{
+    const auto& monsters = army.Foe().fighters;
+    const auto near = std::ranges::find_if(
+        monsters, [](const auto& monster) { return monster->GetPos().z <= monterBaseZ; });
+    if (!IsAlive() || near == monsters.end())
+        return;
+    const vec3 way = (*near)->GetPos() - mPos;
+    tween::value(PoolManager::LeaseOf(*mObj), mObj->angles().y, glm::degrees(std::atan2(way.x, way.z)),
+                 turnSeconds, [&cart = *mObj](float yaw) {
+                     cart.setAngles({0, yaw, 0});
+                 });
 }
 
 void Brossbow::AnimtorFir()

@@ -15,6 +15,8 @@ public:
     void Update(float SecTime);
     // Nothing while it drives or draws its bow, and it doesn't remember that it was asked.
     void LaunchArrows();
+    // Towards the first monster who has come near. Its bolts still fly straight, so nobody asks for it yet.
+    void TurnToMonster();
     bool Is_move() const { return mPos != mEndPos; }
 
     engine::vec3 GetPos() const override { return mPos; }

@@ -51,6 +51,23 @@ TEST_F(ConductTest, WavesGetClearOfTheirPortalBeforeTheyShoot)
     EXPECT_NEAR(monster.GetPos().z, 76, 0.1f);
 }
 
+TEST_F(ConductTest, GuardingArchersDoNotShootInStep)
+{
+    std::vector<const Fighter*> archers;
+    for (int i = 0; i < 8; ++i)
+        archers.push_back(battle().armyMaker.CreateArmy(shooter, Entrance::InFormation));
+    Run(2);
+    Dummy(Monster(ArmyType::eArmyMill_4, 24));
+    const auto shooting = [&] {
+        return std::ranges::count(archers, PlayStateType::attack, &Fighter::stateType);
+    };
+    ASSERT_TRUE(Until(1, [&] { return shooting() > 0; }));
+    Run(0.1f);
+    EXPECT_LT(shooting(), 8);
+    Run(0.65f);
+    EXPECT_EQ(shooting(), 8);
+}
+
 TEST_F(ConductTest, ASpecialAttackComesOnceWhateverIsDoneToHim)
 {
     Attack(battle().enemy);

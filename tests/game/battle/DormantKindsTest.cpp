@@ -1,6 +1,12 @@
 #include "tests/game/battle/ArenaTest.h"
 
+#include "game/army/MonterBase.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/buildings/ResistBase.h"
+#include "game/army/hits/Radar.h"
 #include "game/army/kinds/FighterType.h"
+#include "game/army/kinds/MasterType.h"
+#include "game/modes/reward/Brossbow.h"
 
 class DormantKindsTest : public ArenaTest
 {
@@ -58,4 +64,65 @@ TEST_F(DormantKindsTest, TheEnemysBomberThrowsOnAttackAndHurtsBothSidesInTheEnd)
     EXPECT_NEAR(near.MaxHp - near.Hp, attack, 0.1f);
     EXPECT_NEAR(ally.MaxHp - ally.Hp, attack, 0.1f);
     EXPECT_NEAR(foe.MaxHp - foe.Hp, attack, 0.1f);
+}
+
+TEST_F(DormantKindsTest, ASwordWhoIsSentAtTheHeadquartersPassesEverybodyBy)
+{
+    battle().player.fences[0]->Raise();
+    const Fighter& troop = Dummy(Troop(shooter, 20));
+    auto& raider = dynamic_cast<MonterBase&>(Monster(sword, 70));
+    raider.SendAtHeadquarters();
+    raider.TuXi();
+    EXPECT_EQ(raider.GetPos().z, 22);
+    const GuardTowerBase& headquarters = *battle().player.headquarters;
+    EXPECT_TRUE(Until(4, [&] { return headquarters.Hp < headquarters.MaxHp; }));
+    EXPECT_EQ(troop.Hp, troop.MaxHp);
+}
+
+TEST_F(DormantKindsTest, AnArmyThatIsHeldBackNeitherWalksNorFights)
+{
+    battle().player.armyStateType = ArmyStateType::eBack;
+    const Fighter& warrior = Troop(sword, 30);
+    const Fighter& monster = Dummy(Monster(sword, 30.8f));
+    Run(2);
+    EXPECT_EQ(warrior.GetPos().z, 30);
+    EXPECT_EQ(monster.Hp, monster.MaxHp);
+}
+
+TEST_F(DormantKindsTest, AMagesBlastThrowsThoseAroundHim)
+{
+    const Fighter& caster = Troop(mage, 45);
+    const Fighter& near = Dummy(Monster(ArmyType::eArmyMill_4, 46.9f));
+    const Fighter& far = Dummy(Monster(ArmyType::eArmyMill_4, 42.9f));
+    dynamic_cast<MasterType&>(caster.GetPlayType()).Attack3();
+    EXPECT_NEAR(near.MaxHp - near.Hp, 1.5f * caster.strength.attack, 0.1f);
+    EXPECT_EQ(near.stateType, PlayStateType::beatBack);
+    EXPECT_EQ(far.Hp, far.MaxHp);
+}
+
+TEST_F(DormantKindsTest, AnArrowCanFollowACurveToItsEnd)
+{
+    constexpr vec3 from(0, 1, 40), to(0, 1, 48);
+    Shot::Fire("bow", from, to, 1, Troop(shooter, 30).shared_from_this());
+    Radar& arrow = *World::get().root().componentsBelow<Radar>().at(0);
+    arrow.RaderStartMove(from, to);
+    float highest = 0, farthest = 0;
+    EXPECT_TRUE(Until(1.1f, [&] {
+        if (CountOf("bow") == 0)
+            return true;
+        highest = std::max(highest, arrow.object().worldPosition().y);
+        farthest = arrow.object().worldPosition().z;
+        return false;
+    }));
+    EXPECT_NEAR(highest, 2.5f, 0.01f);
+    EXPECT_NEAR(farthest, 48, 0.2f);
+}
+
+TEST_F(DormantKindsTest, ACartCanTurnToAMonster)
+{
+    Brossbow cart(battle().player, {-4, 0, 30}, {-4, 0, 30}, 1);
+    Dummy(Monster(sword, 34));
+    cart.TurnToMonster();
+    Run(0.6f);
+    EXPECT_NEAR(World::get().find("crossbowcar")->child(0).angles().y, 45, 0.1f);
 }

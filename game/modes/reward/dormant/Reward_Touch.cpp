@@ -12,6 +12,7 @@ static constexpr float step = 0.05f;
 static constexpr vec3 chest{0, 0.6f, 0};
 static constexpr float radius = 0.55f;
 static constexpr float markSeconds = 0.1f;
+static constexpr float cutSeconds = 0.5f;
 // A cut takes so many times a monster's own attack.
 static constexpr float cut = 3;
 static constexpr float magesCut = 6;
@@ -66,5 +67,6 @@ void Reward_Touch::GameAwardBlood(Fighter& monster)
     battle.clock.After(
         markSeconds, [this, marked = &monster] { std::erase(mMarkList, marked); }, this);
     GameAudio::PlayAtCamera("soure_jizhong");
+    monster.Flash("eff_shouji", cutSeconds);
     monster.ZhaDanBlood(monster.strength.attack * (monster.type == ArmyType::eArmyMaster_3 ? magesCut : cut));
 }
