@@ -28,7 +28,6 @@ constexpr int ambushers = 8;
 constexpr int ranksAtFront = 10;
 // Who is that near his place at the front counts as being there.
 constexpr float offFront = 2.2f;
-constexpr float armLength = 1;
 constexpr int gradesPerLook = 10;
 
 // What shows over the head of somebody who is afflicted.

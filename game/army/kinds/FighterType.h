@@ -120,7 +120,6 @@ protected:
     void WalkToPlace();
     bool IsInOwnHalf() const;
     bool SeesFoe() const { return targets.SeesFoe(); }
-    bool IsSpecialDue() const { return isSpecialDue; }
     // The name of a shot or a spell that looks stronger with every ten grades, from its first look to its
     // last.
     std::string Graded(const char* name, int first, int last) const;
@@ -128,6 +127,7 @@ protected:
     engine::vec3 FrontPlace() const;
     // Along z: who stands there or beyond is out of reach of a sword at the front.
     float BeyondFront() const;
+    static constexpr float armLength = 1;
 
     Fighter& fighter;
     Army& army;

@@ -10,7 +10,6 @@
 
 namespace {
 
-constexpr float armLength = 1;
 constexpr float heavyBlow = 1.5f;
 constexpr float critical = 1.5f;
 constexpr Colour reboundColour{0.56f, 0.78f, 1, 1};

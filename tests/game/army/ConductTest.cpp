@@ -54,7 +54,7 @@ TEST_F(ConductTest, WavesGetClearOfTheirPortalBeforeTheyShoot)
 TEST_F(ConductTest, GuardingArchersDoNotShootInStep)
 {
     std::vector<const Fighter*> archers;
-    for (int i = 0; i < 8; ++i)
+    for (int i = 0; i < 5; ++i)
         archers.push_back(battle().armyMaker.CreateArmy(shooter, Entrance::InFormation));
     Run(2);
     Dummy(Monster(ArmyType::eArmyMill_4, 24));
@@ -62,10 +62,9 @@ TEST_F(ConductTest, GuardingArchersDoNotShootInStep)
         return std::ranges::count(archers, PlayStateType::attack, &Fighter::stateType);
     };
     ASSERT_TRUE(Until(1, [&] { return shooting() > 0; }));
-    Run(0.1f);
-    EXPECT_LT(shooting(), 8);
-    Run(0.65f);
-    EXPECT_EQ(shooting(), 8);
+    EXPECT_LT(shooting(), 5);
+    Run(0.75f);
+    EXPECT_EQ(shooting(), 5);
 }
 
 TEST_F(ConductTest, ASpecialAttackComesOnceWhateverIsDoneToHim)

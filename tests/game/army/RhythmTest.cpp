@@ -5,6 +5,7 @@
 #include "engine/anim/Animator.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/kinds/FighterType.h"
+#include "game/modes/endless/field/MofaTaBase.h"
 
 // Counts and times what fighters and towers do when nobody disturbs them.
 class RhythmTest : public ArenaTest
@@ -78,6 +79,31 @@ TEST_F(RhythmTest, EachKindWalksReachesAndStrikesAsItsStrengthSays)
         EXPECT_NEAR(float(hits.size()) / seconds, row.hitsPerSecond, 0.1f);
         EXPECT_NEAR(Mean(hits), row.harm, row.tolerance);
     }
+}
+
+TEST_F(RhythmTest, ABomberThrowsOneBombWithEachSwing)
+{
+    Fighter& victim = Dummy(Monster(miner, 24));
+    battle().armyMaker.CreateZhaDanRen(vec3(0, 0, 21))->strength.attackSpeed = 1.5f;
+    Hits(victim, 2);
+    const std::vector<float> hits = Hits(victim, 10);
+    EXPECT_EQ(hits.size(), 15u);
+    EXPECT_NEAR(Mean(hits), victim.MaxHp / 5, 1);
+}
+
+TEST_F(RhythmTest, AMagicTowerTakesHalfOfAllNearItsPreyEverySecondAndAHalf)
+{
+    MofaTaBase tower(battle().player, {0, 0, 50});
+    const Fighter* const troops[] = {&Dummy(Troop(sword, 42.1f)), &Dummy(Troop(sword, 40.2f)),
+                                     &Dummy(Troop(sword, 40))};
+    const auto healthAfter = [&](float seconds) {
+        for (int tick = 0; tick < int(seconds * 60); ++tick)
+            tower.Run(float(Clock::tick));
+        return vec3(troops[0]->Hp, troops[1]->Hp, troops[2]->Hp) / troops[0]->MaxHp;
+    };
+    EXPECT_EQ(healthAfter(1.6f), vec3(1));
+    EXPECT_EQ(healthAfter(0.2f), vec3(0.5f, 0.5f, 1));
+    EXPECT_EQ(healthAfter(1.5f), vec3(0, 0, 1));
 }
 
 TEST_F(RhythmTest, TowersShootEveryTwoSecondsAtWhoIsWithinTen)
