@@ -7,9 +7,9 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/battle/SceneModeManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/camera/ShakeCamera.h"
+#include "game/battle/field/SceneModeManager.h"
 
 namespace {
 

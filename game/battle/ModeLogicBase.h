@@ -1,10 +1,10 @@
 #pragma once
 
 #include "game/army/stage/Battle.h"
-#include "game/battle/ArmyMaker.h"
 #include "game/battle/BattleTerms.h"
-#include "game/battle/MonterMaker.h"
-#include "game/battle/RecruitQueue.h"
+#include "game/battle/troops/ArmyMaker.h"
+#include "game/battle/troops/MonterMaker.h"
+#include "game/battle/troops/RecruitQueue.h"
 
 enum class PlayStateType;
 class BattleView;

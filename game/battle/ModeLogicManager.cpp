@@ -5,8 +5,8 @@
 #include "game/app/display/GreySetManager.h"
 #include "game/army/DoubleAttack.h"
 #include "game/army/stage/BattleView.h"
-#include "game/battle/SceneModeManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
+#include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 
 void ModeLogicManager::Connect(MakeBattle makeBattle)

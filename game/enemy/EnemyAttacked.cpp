@@ -7,7 +7,7 @@
 #include "game/data/levels/LevelMessage.h"
 #include "game/enemy/DefencePlan.h"
 #include "game/enemy/HordePlan.h"
-#include "game/enemy/SiegePlan.h"
+#include "game/enemy/siege/SiegePlan.h"
 
 namespace {
 

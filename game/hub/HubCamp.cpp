@@ -2,7 +2,7 @@
 
 #include "engine/anim/Animator.h"
 #include "game/army/stage/BattlePrefab.h"
-#include "game/battle/GameModeManager.h"
+#include "game/battle/troops/GameModeManager.h"
 #include "game/data/ConfigTable.h"
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(HubCamp::Post, army, x, z, turn, size, clip)

@@ -4,7 +4,7 @@
 #include "engine/field/Agent.h"
 #include "game/app/core/PoolManager.h"
 #include "game/army/stage/BattlePrefab.h"
-#include "game/battle/GameModeManager.h"
+#include "game/battle/troops/GameModeManager.h"
 
 static constexpr float startZ = 5;
 static constexpr float endZ = 75;

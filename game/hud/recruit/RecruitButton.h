@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/army/ArmyType.h"
-#include "game/battle/RecruitQueue.h"
+#include "game/battle/troops/RecruitQueue.h"
 
 namespace engine {
 class Image;

@@ -1,8 +1,8 @@
 #include "game/modes/normal/NormalTerms.h"
 
-#include "game/battle/GameModeManager.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/battle/tableStrength.h"
+#include "game/battle/troops/GameModeManager.h"
+#include "game/battle/troops/tableStrength.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/coins/UIStringCounter.h"

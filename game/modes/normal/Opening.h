@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/battle/ArmyMaker.h"
+#include "game/battle/troops/ArmyMaker.h"
 #include "game/modes/normal/FirstMiners.h"
 
 // What both sides have for nothing when a level begins: their buildings, the first miners, and troops on the

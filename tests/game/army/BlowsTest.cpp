@@ -9,7 +9,7 @@
 #include "game/army/hits/SkillMessage.h"
 #include "game/army/kinds/FighterType.h"
 #include "game/army/stage/BattlePrefab.h"
-#include "game/battle/GameModeManager.h"
+#include "game/battle/troops/GameModeManager.h"
 #include "game/data/troops/ArmyManager.h"
 
 using BlowsTest = ArenaTest;

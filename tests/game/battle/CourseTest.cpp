@@ -1,7 +1,7 @@
 #include "engine/anim/Animator.h"
 #include "game/army/buildings/GuardTowerBase.h"
-#include "game/battle/SceneModeManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
+#include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 #include "tests/game/battle/BattleTest.h"
 

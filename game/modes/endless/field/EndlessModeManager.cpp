@@ -1,6 +1,6 @@
 #include "game/modes/endless/field/EndlessModeManager.h"
 
-#include "game/enemy/CallForHelp.h"
+#include "game/enemy/siege/CallForHelp.h"
 #include "game/modes/endless/ModeLogic_endless.h"
 
 namespace {

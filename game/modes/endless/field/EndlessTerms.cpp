@@ -1,8 +1,8 @@
 #include "game/modes/endless/field/EndlessTerms.h"
 
 #include "game/army/Army.h"
-#include "game/battle/GameModeManager.h"
-#include "game/battle/tableStrength.h"
+#include "game/battle/troops/GameModeManager.h"
+#include "game/battle/troops/tableStrength.h"
 #include "game/data/endless/EventMessage.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"

@@ -2,7 +2,7 @@
 
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/battle/SceneModeManager.h"
+#include "game/battle/field/SceneModeManager.h"
 
 static constexpr vec3 mGameAwardObsArmyPos{0, 0, 17};
 // Its last children are only there to be looked at.

@@ -5,7 +5,7 @@
 #include "engine/render/Camera.h"
 #include "game/app/core/GameAudio.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/battle/SceneModeManager.h"
+#include "game/battle/field/SceneModeManager.h"
 
 // Of the screen's width, between two points of a swipe.
 static constexpr float step = 0.05f;

@@ -1,12 +1,12 @@
-#include "game/enemy/AttackCycle.h"
+#include "game/enemy/siege/AttackCycle.h"
 
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
 #include "game/enemy/EnemyAttacked.h"
-#include "game/enemy/MinerQuota.h"
-#include "game/enemy/chance.h"
+#include "game/enemy/siege/MinerQuota.h"
+#include "game/enemy/siege/chance.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "game/battle/tableStrength.h"
+#include "game/battle/troops/tableStrength.h"
 
 #include "game/data/troops/ArmyManager.h"
 

@@ -1,4 +1,4 @@
-#include "game/battle/Battlefield.h"
+#include "game/battle/field/Battlefield.h"
 
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
@@ -8,7 +8,7 @@
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/BattleTerms.h"
-#include "game/battle/SceneModeManager.h"
+#include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/JianTaLevel.h"
 

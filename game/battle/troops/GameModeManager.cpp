@@ -1,4 +1,4 @@
-#include "game/battle/GameModeManager.h"
+#include "game/battle/troops/GameModeManager.h"
 
 #include "game/data/TutorialProgress.h"
 #include "game/data/troops/ArmyLevels.h"

@@ -1,4 +1,4 @@
-#include "game/enemy/StrikeRaids.h"
+#include "game/enemy/siege/StrikeRaids.h"
 
 #include "game/app/core/Utils.h"
 #include "game/army/Fighter.h"

@@ -1,4 +1,4 @@
-#include "game/enemy/SiegePlan.h"
+#include "game/enemy/siege/SiegePlan.h"
 
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicBase.h"
@@ -6,7 +6,7 @@
 #include "game/data/TutorialProgress.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
-#include "game/enemy/PassFps.h"
+#include "game/enemy/siege/PassFps.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "game/battle/MonterMaker.h"
+#include "game/battle/troops/MonterMaker.h"
 
 #include "game/army/MonterBase.h"
 #include "game/army/stage/BattlePrefab.h"

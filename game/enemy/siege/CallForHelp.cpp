@@ -1,4 +1,4 @@
-#include "game/enemy/CallForHelp.h"
+#include "game/enemy/siege/CallForHelp.h"
 
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/stage/BattleView.h"

@@ -1,4 +1,4 @@
-#include "game/battle/RecruitQueue.h"
+#include "game/battle/troops/RecruitQueue.h"
 
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"

@@ -1,4 +1,4 @@
-#include "game/enemy/MonsterProduction.h"
+#include "game/enemy/siege/MonsterProduction.h"
 
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"

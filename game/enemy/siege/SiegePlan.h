@@ -1,12 +1,12 @@
 #pragma once
 
-#include "game/enemy/AttackCycle.h"
-#include "game/enemy/CallForHelp.h"
 #include "game/enemy/EnemyPlan.h"
-#include "game/enemy/MinerQuota.h"
-#include "game/enemy/MonsterProduction.h"
-#include "game/enemy/StrikeRaids.h"
 #include "game/enemy/TimeLimit.h"
+#include "game/enemy/siege/AttackCycle.h"
+#include "game/enemy/siege/CallForHelp.h"
+#include "game/enemy/siege/MinerQuota.h"
+#include "game/enemy/siege/MonsterProduction.h"
+#include "game/enemy/siege/StrikeRaids.h"
 
 // The enemy has a headquarters of his own. He earns and spends his gold, and comes in raids and offensives.
 class SiegePlan : public EnemyPlan

@@ -1,4 +1,4 @@
-#include "game/battle/SceneModeManager.h"
+#include "game/battle/field/SceneModeManager.h"
 
 #include "engine/render/Scenery.h"
 #include "game/app/ModeChoice.h"

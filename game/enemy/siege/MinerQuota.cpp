@@ -1,4 +1,4 @@
-#include "game/enemy/MinerQuota.h"
+#include "game/enemy/siege/MinerQuota.h"
 
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicBase.h"

@@ -1,4 +1,4 @@
-#include "game/enemy/PassFps.h"
+#include "game/enemy/siege/PassFps.h"
 
 #include "engine/render/SpeedWatch.h"
 #include "game/app/host/SDKManager.h"

@@ -1,4 +1,4 @@
-#include "game/battle/ArmyMaker.h"
+#include "game/battle/troops/ArmyMaker.h"
 
 #include "game/army/PlayBase.h"
 #include "game/army/stage/BattlePrefab.h"
