@@ -38,9 +38,19 @@ void Army::LookAround()
 {
     IsHarassType = std::ranges::any_of(fighters, [](const auto& fighter) { return fighter->IsSaoRao(); });
     isThreatened = Foe().HasAnyBeyond(Side::middle);
-    // It stays a fight until the foe has left this half.
-    const float line = Is_Surround ? Side::middle : side.spearhead + side.forward * lure;
-    Is_Surround = formationType == FormationType::FormationFive && Foe().HasAnyBeyond(line);
+    SurroundAttack();
+}
+
+// Once the trap has closed, it only opens when the foe gives up or nobody of the army is at home.
+void Army::SurroundAttack()
+{
+    const auto isAtHome = [this](const auto& fighter) {
+        return side.depth(fighter->GetPos().z) <= side.depth(Side::middle);
+    };
+    if (IsLuring())
+        Is_Surround = Foe().HasAnyBeyond(side.spearhead + side.forward * lure);
+    else if (Is_Surround && !IsAttacking() && !Foe().IsAttacking())
+        Is_Surround = std::ranges::any_of(fighters, isAtHome);
 }
 
 bool Army::IsLuring() const
@@ -101,18 +111,36 @@ void Army::Changed()
         battle.view.UpdateTxt_HeroCount();
 }
 
+// By exchanges, so that a newcomer moves one fighter of each later kind and not all of them.
+void Army::SortByKind()
+{
+    for (auto first = fighters.begin(); first != fighters.end(); ++first)
+        for (auto later = first + 1; later != fighters.end(); ++later)
+            if ((*later)->type < (*first)->type) {
+                std::iter_swap(first, later);
+                (*first)->stateType = (*later)->stateType = PlayStateType::charge;
+            }
+}
+
 void Army::FormUp()
 {
-    std::ranges::stable_sort(fighters, {}, [](const auto& fighter) { return fighter->type; });
+    SortByKind();
     const std::vector<vec3> places = formationPlaces(formationType, int(fighters.size()), side);
     for (size_t i = 0; i < fighters.size(); ++i)
         fighters[i]->TakePlace(int(i), places[i]);
 }
 
-void Army::FormUp(FormationType shape)
+void Army::Formationtransformation(FormationType shape)
 {
     formationType = shape;
     FormUp();
+    All(PlayStateType::charge);
+}
+
+void Army::All(PlayStateType state)
+{
+    for (const auto& fighter : fighters)
+        fighter->stateType = state;
 }
 
 int Army::AttackNum() const

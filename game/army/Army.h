@@ -7,6 +7,7 @@
 #include "game/army/ArmyMoods.h"
 #include "game/army/ArmyStateType.h"
 #include "game/army/ArmyType.h"
+#include "game/army/PlayStateType.h"
 #include "game/army/Side.h"
 #include "game/data/levels/FormationType.h"
 
@@ -46,7 +47,10 @@ public:
     const Lease& Muster() const { return *muster; }
     // Sorted by kind, everybody knows his place; a fighter that changes places walks there.
     void FormUp();
-    void FormUp(FormationType shape);
+    // Everybody leaves what he does for his place in that shape.
+    void Formationtransformation(FormationType shape);
+    // Everybody does that from now on.
+    void All(PlayStateType state);
 
     // Those who fight: no miners.
     int AttackNum() const;
@@ -105,6 +109,8 @@ public:
 
 private:
     void LookAround();
+    void SurroundAttack();
+    void SortByKind();
     void Changed();
 
     std::unique_ptr<Lease> muster;

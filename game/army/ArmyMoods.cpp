@@ -61,7 +61,9 @@ void ArmyMoods::FollowOrders()
     if (isAttacking) {
         Is_RunAway = true;
         RandomRunAwayTime = army.battle.clock.now + float(random.range(10, 15));
-    } else {
+    }
+    // Who will hurry home is settled when the player's troops set out, and when the monsters turn back.
+    if (isAttacking == army.side.isPlayer) {
         const int step = army.AttackNum() < fewFighters ? 1 : random.range(2, 5);
         someOf(army, step, [](Fighter& fighter) { fighter.Hurry(); });
     }

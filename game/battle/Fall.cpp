@@ -3,6 +3,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
 #include "game/app/display/GreySetManager.h"
+#include "game/app/host/SDKManager.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/stage/BattleView.h"
@@ -19,6 +20,7 @@ constexpr float groundShakes = 1.3f;
 constexpr float cheerBegins = 2.8f;
 
 constexpr float slowMotion = 0.55f;
+constexpr float armsRaised = 0.95f;
 // Until the result comes.
 constexpr float armyCheers = 1.05f;
 constexpr float armyCheersLonger = 2.05f;
@@ -31,11 +33,14 @@ constexpr float afterTheLimit = 1.5f;
 Fall::Fall(ModeLogicBase& battle, Army& loser, bool Is_lime) : battle(battle), loser(loser), Is_lime(Is_lime)
 {
     Clock::get().setScale(1);
-    if (loser.headquarters)
-        battle.clock.After(
-            Is_lime ? 0 : FlyThere(), [this] { Explode(); }, this);
-    else
+    if (!loser.headquarters) {
+        battle.view.HideControls();
         Cheer();
+        return;
+    }
+    SDKManager::ImpactFeedBack(1);
+    battle.clock.After(
+        Is_lime ? 0 : FlyThere(), [this] { Explode(); }, this);
 }
 
 float Fall::FlyThere() const
@@ -49,6 +54,7 @@ float Fall::FlyThere() const
 
 void Fall::Explode()
 {
+    battle.view.HideControls();
     const bool isOfWood = SceneModeManager::Instance().GetCurShowSceneID() == 0;
     GameAudio::PlayAudio(isOfWood ? "soure_wuziduibaozha" : "soure_shuijingtabaozha");
     loser.headquarters->Explode();
@@ -58,7 +64,7 @@ void Fall::Explode()
         else
             fighter->Hp = 0;
     }
-    ModeLogicBase::All(loser.Foe(), PlayStateType::failed);
+    loser.Foe().All(PlayStateType::failed);
 
     battle.clock.After(
         modelGoes, [this] { Collapse(); }, this);
@@ -66,6 +72,7 @@ void Fall::Explode()
         groundShakes,
         [this] {
             ShakeCamera::Shake();
+            SDKManager::ImpactFeedBack(0);
             GreySetManager::Instance().SetIsGreyScreen(loser.side.isPlayer);
         },
         this);
@@ -76,18 +83,21 @@ void Fall::Explode()
 void Fall::Collapse()
 {
     loser.headquarters->Collapse();
-    GameAudio::PlayAudio("baozha");
+    if (!loser.side.isPlayer)
+        GameAudio::PlayAudio("baozha");
 }
 
 void Fall::Cheer()
 {
-    ModeLogicBase::All(loser.Foe(), PlayStateType::win);
+    loser.Foe().All(PlayStateType::win);
     Clock::get().setScale(slowMotion);
     const bool hasBoss = battle.Terms().HasBoss();
     float seconds = Is_lime ? afterTheLimit : hasBoss ? bossCheers : monstersCheer;
     if (!loser.side.isPlayer) {
         GameAudio::PlayAudio("soure_shenglinahan");
         seconds = hasBoss ? armyCheersLonger : armyCheers;
+        battle.clock.After(
+            armsRaised, [this] { battle.player.All(PlayStateType::graud); }, this);
     }
     battle.clock.After(
         seconds, [this] { Finish(); }, this);

@@ -38,25 +38,33 @@ void ModeLogicBase::ShakeGround() const
     ShakeCamera::Shake();
 }
 
-void ModeLogicBase::All(Army& army, PlayStateType state)
-{
-    for (const auto& fighter : army.fighters)
-        fighter->stateType = state;
-}
-
 void ModeLogicBase::ChangeArmyState(Army& army, ArmyStateType state)
 {
-    army.armyStateType = state;
-    if (army.side.isPlayer && army.IsAttacking())
-        army.FormUp(FormationType::FormationTwo);
+    if (std::exchange(army.armyStateType, state) == state)
+        return;
     if (!army.IsAttacking())
-        for (const auto& tower : army.towers)
-            tower->ShowUp();
+        FallBack(army);
+    else if (army.side.isPlayer)
+        army.Formationtransformation(FormationType::FormationTwo);
+}
+
+void ModeLogicBase::FallBack(Army& army)
+{
+    for (const auto& tower : army.towers)
+        tower->ShowUp();
     for (const auto& fighter : army.fighters) {
+        fighter->foe = nullptr;
         fighter->NewOrders();
-        if (fighter->stateType == PlayStateType::sit || fighter->stateType == PlayStateType::graud)
+        const bool isBusy =
+            fighter->type == ArmyType::eArmyMill_4 || fighter->stateType == PlayStateType::win;
+        if (!isBusy || !army.side.isPlayer)
             fighter->stateType = PlayStateType::charge;
     }
+    if (army.side.isPlayer)
+        return;
+    player.Is_Surround = false;
+    for (const auto& fighter : player.fighters)
+        fighter->foe = nullptr;
 }
 
 void ModeLogicBase::Lose(Army& army, bool Is_lime)
@@ -66,7 +74,7 @@ void ModeLogicBase::Lose(Army& army, bool Is_lime)
     IsEnd = false;
     isWon = !army.side.isPlayer;
     view.CloseRaidHint();
-    view.HideControls();
+    view.Decided();
     fall = std::make_unique<Fall>(*this, army, Is_lime);
 }
 

@@ -6,13 +6,11 @@
 #include "game/battle/troops/MonterMaker.h"
 #include "game/battle/troops/RecruitQueue.h"
 
-enum class PlayStateType;
 class BattleView;
 class Fall;
 
 // One battle, from its start to the next one's. Everything that belongs to it alone is here or in its armies,
-// so that no battle can leave anything to the next. A mode adds its terms and
-// its rules.
+// so that no battle can leave anything to the next. A mode adds its terms and its rules.
 class ModeLogicBase : public Battle
 {
 public:
@@ -35,8 +33,6 @@ public:
 
     // Everybody of that army gets new orders: the player's from his buttons, the enemy's from its director.
     void ChangeArmyState(Army& army, ArmyStateType state);
-    // Everybody of an army does that from now on.
-    static void All(Army& army, PlayStateType state);
     // That army's headquarters has fallen, or its last wave, or its time is up. Only the first one counts.
     void Lose(Army& army, bool Is_lime = false);
     void HeadquartersFell(Army& army) override { Lose(army); }
@@ -63,5 +59,8 @@ protected:
     void Resume();
 
 private:
+    // It breaks off every fight at once.
+    void FallBack(Army& army);
+
     std::unique_ptr<Fall> fall;
 };

@@ -20,6 +20,10 @@ void ModeLogicManager::Init()
     view = nullptr;
     isRunning = false;
     pauses.clear();
+    IsGoballistic = Is_double_Attack = Is_level = false;
+    // Every store has it, though nothing counts it up.
+    if (!Settings::get().has("SetRenWuNum"))
+        Settings::get().set("SetRenWuNum", 0);
 }
 
 void ModeLogicManager::Update(float SecTime)

@@ -2,7 +2,7 @@
 
 #include "engine/gui/Image.h"
 #include "game/app/panels/ABManagerDepend.h"
-#include "game/battle/SceneModeManager.h"
+#include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 
 void PanelBlurEffect::RenderChange(Image& backdrop, bool isSucceed)

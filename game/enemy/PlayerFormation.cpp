@@ -1,5 +1,6 @@
 #include "game/enemy/PlayerFormation.h"
 
+#include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/levels/LevelMessage.h"
 
@@ -23,9 +24,14 @@ static FormationType formationAgainst(const Army& monsters)
 
 void PlayerFormation::MeetAttack()
 {
-    isExpecting = true;
+    Change(formationAgainst(battle.enemy));
+}
+
+// An ambush is never given up.
+void PlayerFormation::Change(FormationType shape)
+{
     if (battle.player.formationType != FormationType::FormationFive)
-        battle.player.FormUp(formationAgainst(battle.enemy));
+        battle.player.Formationtransformation(shape);
 }
 
 void PlayerFormation::Run()
@@ -34,18 +40,13 @@ void PlayerFormation::Run()
     const LevelMessage& level = LevelMessage::Instance();
     if (!level.EnemyIsTower)
         return;
-    if (army.IsAttacking() || battle.enemy.IsAttacking()) {
-        isExpecting = false;
-        return;
-    }
-    if (battle.enemy.IsHarassType)
-        isExpecting = false;
-    else if (!isExpecting && army.formationType != FormationType::FormationFive &&
-             army.formationType != level.FormationLevelType)
-        army.FormUp(level.FormationLevelType);
+    const bool bothGuard = !army.IsAttacking() && !battle.enemy.IsAttacking();
+    const auto raids = [](const auto& monster) { return monster->IsSaoRao(); };
+    if (!bothGuard || std::ranges::any_of(battle.enemy.fighters, raids))
+        IsChangeFormaThreeType = true;
+    else if (army.formationType != level.FormationLevelType && std::exchange(IsChangeFormaThreeType, false))
+        Change(level.FormationLevelType);
 
-    if (!wasLarge && army.AttackNum() >= largeArmy) {
-        wasLarge = true;
-        army.FormUp(FormationType::FormationFive);
-    }
+    if (bothGuard && army.AttackNum() >= largeArmy && std::exchange(IsChangeFormaFiveType, false))
+        army.Formationtransformation(FormationType::FormationFive);
 }

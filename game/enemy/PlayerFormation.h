@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/data/levels/FormationType.h"
+
 class ModeLogicBase;
 
 // How the player's army stands on guard: in the level's formation, and otherwise against an attack or when it
@@ -15,9 +17,11 @@ public:
     void MeetAttack();
 
 private:
+    void Change(FormationType shape);
+
     ModeLogicBase& battle;
-    // An attack was announced that hasn't begun yet.
-    bool isExpecting = false;
-    // Once in a battle.
-    bool wasLarge = false;
+    // It may return to the level's formation: once in each calm.
+    bool IsChangeFormaThreeType = true;
+    // It may lay its ambush: once in a battle.
+    bool IsChangeFormaFiveType = true;
 };

@@ -1,8 +1,8 @@
 #include "game/enemy/TimeLimit.h"
 
-#include "game/app/core/Utils.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/stage/BattlePrefab.h"
+#include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/camera/CameraAnimatior.h"
 
@@ -29,12 +29,15 @@ void TimeLimit::ReliveGame()
 void TimeLimit::LimtTimeOver()
 {
     left = 0;
+    CameraAnimatior* const camera = CameraAnimatior::Instance();
+    if (camera)
+        camera->CameraCanNotMove();
     Clock::get().setScale(slowMotion);
-    battle.clock.After(slowSeconds, [this] {
+    battle.clock.After(slowSeconds, [this, camera] {
         if (!battle.IsEnd)
             return;
-        Utils::SetTimeScale(1);
-        CameraAnimatior* const camera = CameraAnimatior::Instance();
+        Clock::get().setScale(1);
+        battle.view.WithdrawOffers();
         battle.clock.After(camera ? camera->FlyTo(CameraAnimatior::home) : 0, [this] { Strike(); });
     });
 }

@@ -12,7 +12,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/UIManager.h"
-#include "game/battle/SceneModeManager.h"
+#include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/stamina/VitManager.h"

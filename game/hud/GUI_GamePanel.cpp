@@ -301,9 +301,19 @@ void GUI_GamePanel::UpdateBossHpShow(float num)
 
 // --- the end
 
+void GUI_GamePanel::WithdrawOffers()
+{
+    GUI_HintPanel::Open().HideShowBuffAdPushPanel();
+}
+
+void GUI_GamePanel::Decided()
+{
+    WithdrawOffers();
+    Tell(&HudPart::Decided);
+}
+
 void GUI_GamePanel::HideControls()
 {
-    Tell(&HudPart::Decided);
     ShowStateImg(false);
 }
 

@@ -94,6 +94,8 @@ public:
     void LoadProgress(int index) override;
     void InitBossHp(const char* name, int everyHp, float maxHp) override;
     void UpdateBossHpShow(float num) override;
+    void WithdrawOffers() override;
+    void Decided() override;
     void HideControls() override;
     void EndGame(bool isSucceed) override;
 

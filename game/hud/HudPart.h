@@ -27,7 +27,7 @@ public:
     virtual void StanceChosen(ArmyStateType) {}
     // He has bought somebody with that button of the recruit bar.
     virtual void Recruited(int /*uiId*/) {}
-    // The last blow has been dealt, though a relive may take it back. The controls go right after this.
+    // The last blow has been dealt, though a relive may take it back.
     virtual void Decided() {}
 
 protected:

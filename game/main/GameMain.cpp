@@ -7,7 +7,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/battle/SceneModeManager.h"
+#include "game/battle/field/SceneModeManager.h"
 #include "game/data/CombatData.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"

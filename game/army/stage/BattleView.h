@@ -49,7 +49,11 @@ public:
     virtual void UpdateBossHpShow(float) {}
 
     // --- the end
-    // A headquarters falls or the last wave is beaten: the controls make room for it.
+    // It is too late to ask the player anything.
+    virtual void WithdrawOffers() {}
+    // A headquarters has taken its last hit, or the last wave is beaten.
+    virtual void Decided() {}
+    // The controls make room for what there is to see.
     virtual void HideControls() {}
     // It has fallen. The screen offers a relive or shows the result, and then ends the battle.
     virtual void EndGame(bool /*isSucceed*/) {}

@@ -37,6 +37,7 @@ void SceneModeManager::ChangeHallScene(int sceneId)
 {
     HideAll();
     mCurShowSceneID = sceneId;
+    Settings::get().set("CurModeId", sceneId);
     isNight = ModeChoice::CurModeType == ModeType::endlessType;
     Show(Current().ground).get<Scenery>("").use = SceneryUse::Camp;
 }

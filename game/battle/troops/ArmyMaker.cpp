@@ -79,6 +79,6 @@ Fighter* ArmyMaker::CreateZhaDanRen(std::optional<vec3> pos)
         return nullptr;
     const Newcomer bomber = battle.Terms().Bomber();
     if (pos)
-        spawnPrefab("eff_xiaogaichuxian", *pos, smokeSeconds);
+        spawnPrefab("eff_zhadanrenchuxian", *pos, smokeSeconds);
     return Make(ArmyType::eArmyMill_5, bomber, pos ? *pos : entry(bombersStart), Entrance::OnFoot);
 }

@@ -18,6 +18,7 @@ Fighter& MonterMaker::Make(ArmyType type, const Newcomer& newcomer, vec3 place, 
         fighter->Promote(newcomer.isBig ? Fighter::Rank::Big : Fighter::Rank::Elite);
     fighter->SetMessage(newcomer.strength);
     battle.enemy.Add(fighter);
+    ++made;
     return *fighter;
 }
 

@@ -30,6 +30,9 @@ public:
     Fighter& Make(ArmyType type, const Newcomer& newcomer, engine::vec3 place,
                   std::optional<engine::vec3> post = {});
 
+    // So many have come in this battle.
+    int monterNum() const { return made; }
+
     // Where those without a headquarters come from.
     static constexpr engine::vec3 portal{0, 0, 80};
     static constexpr float bigScale = 1.8f;
@@ -41,4 +44,5 @@ private:
     engine::vec3 ElitesPost() const;
 
     ModeLogicBase& battle;
+    int made = 0;
 };

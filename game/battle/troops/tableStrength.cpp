@@ -18,6 +18,11 @@ Fighter::Strength tableStrength(const BossInfo& info, int level)
             .creatHaveCount = info.mCurEveryCount(level)};
 }
 
+float drawHaste()
+{
+    return float(Random::game().range(0, 100)) / 100;
+}
+
 const BossInfo& bossInfo(ArmyType type)
 {
     return ArmyManager::Instance().GetBossInfo(int(type) - int(ArmyType::eArmyBoss_xingxing_6));

@@ -9,4 +9,7 @@ struct BossInfo;
 Fighter::Strength tableStrength(const ArmyInfo& info);
 Fighter::Strength tableStrength(const BossInfo& info, int level);
 
+// From 0 to just under 1, by chance: what keeps fighters of one kind from walking in step.
+float drawHaste();
+
 const BossInfo& bossInfo(ArmyType type);

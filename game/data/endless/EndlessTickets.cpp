@@ -15,6 +15,7 @@ static constexpr int64_t endlessOutLine = 60 * 60;
 
 static StoredInt tickets{"ticketTcount",
                          {.most = EndlessTickets::MaxTicket, .initial = EndlessTickets::MaxTicket}};
+static StoredInt isFresh{"EndlessRunIsFresh", {.most = 1}};
 
 int EndlessTickets::Owned()
 {
@@ -91,7 +92,18 @@ bool EndlessTickets::BeginRun()
         restartClock();
     tickets = tickets - 1;
     Settings::get().set("isPauseEndless", 0);
+    isFresh = 1;
     return true;
+}
+
+bool EndlessTickets::mIsEndLessGameOver()
+{
+    return isFresh;
+}
+
+void EndlessTickets::BossBeaten()
+{
+    isFresh = 0;
 }
 
 void EndlessTickets::EndRun()

@@ -18,6 +18,9 @@ public:
     static bool IsRunOpen();
     // Takes the ticket of a new run; false when a paid one is still open.
     static bool BeginRun();
+    // The run was paid for after the last boss fell, and so has no claim to a boss's buffs.
+    static bool mIsEndLessGameOver();
+    static void BossBeaten();
     // It is lost or given up, and the next one costs a ticket.
     static void EndRun();
     // Has the player's phone tell him when he has all tickets again.

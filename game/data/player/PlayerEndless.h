@@ -14,9 +14,6 @@ public:
     static inline int mEndLessPlayLevel = 1;
     static void SavemEndLessPlayLevelData();
 
-    // Set when the coming endless battle begins a new run, and when a run has ended.
-    static inline bool mIsEndLessGameOver = false;
-
     // Plays a day at the full reward, and those after which it is lowest.
     static constexpr int mMaxPlayEndLessCount = 2;
     static constexpr int mMaxAwardPlayEndLessCount = 5;

@@ -111,6 +111,7 @@ void AttackCycle::Raid()
     const auto raids = [](const auto& fighter) { return fighter->IsSaoRao(); };
     if (isRaidOut && std::ranges::none_of(fighters, raids)) {
         isRaidOut = false;
+        player.Is_Surround = false;
         NextCycle(between(9, 11));
     }
 }
@@ -127,6 +128,7 @@ void AttackCycle::Gather()
     isLaunched = true;
     ++GeneralOffensive;
     director.Expect();
+    monsters.All(PlayStateType::charge);
     director.battle.clock.After(untilDeparture, [this] {
         isLaunched = false;
         director.Order(ArmyStateType::eAttack);

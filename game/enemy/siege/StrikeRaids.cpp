@@ -30,21 +30,26 @@ void StrikeRaids::Run()
         IsOverMidline = false;
         battle.view.CloseRaidHint();
     }
+    const int made = battle.monterMaker.monterNum();
+    if (std::exchange(monstersSeen, made) != made)
+        Consider();
+}
 
+void StrikeRaids::Consider()
+{
+    ModeLogicBase& battle = director.battle;
     IsQixiTance = IsQixiTance || director.player.HasAnyBeyond(nearHeadquarters);
     if (!IsQixiTance || !director.IsBreak())
         return;
-    if (!IsRaid) {
-        IsRaid = true;
+    if (!std::exchange(IsCanRaid, true)) {
         battle.view.ShowHint(GameHint::eAttackTowerTips);
         if (CameraAnimatior* const camera = CameraAnimatior::Instance())
             camera->CameraCanNotMove();
         battle.clock.After(untilArrival, [this] { ShowRaid(); });
-    } else if (!IsRaidInterdict && battle.clock.now >= firstStrike &&
-               director.player.AttackNum() > strikeWorthy) {
-        IsRaidInterdict = true;
-        battle.clock.After(untilArrival, [this] { LaunchStrike(); });
     }
+    if (battle.clock.now >= firstStrike && director.player.AttackNum() > strikeWorthy &&
+        !std::exchange(IsCanRaidInterdict, true))
+        battle.clock.After(untilArrival, [this] { LaunchStrike(); });
 }
 
 void StrikeRaids::ShowRaid()
@@ -52,6 +57,7 @@ void StrikeRaids::ShowRaid()
     ModeLogicBase& battle = director.battle;
     if (!battle.IsEnd)
         return;
+    Is_StartQixi = true;
     battle.clock.After(0, [this] { LaunchRaid(); });
     CameraAnimatior* const camera = CameraAnimatior::Instance();
     if (!camera)
@@ -79,6 +85,8 @@ void StrikeRaids::LaunchRaid()
 
 void StrikeRaids::LaunchStrike()
 {
+    if (Is_StartQixi || !director.battle.IsEnd)
+        return;
     director.battle.view.ShowHint(GameHint::eAttackBackTips);
     for (int left = Random::game().range(4, 9); left > 0; --left)
         director.battle.monterMaker.Ambush(beforeHeadquarters);

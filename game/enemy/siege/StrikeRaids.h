@@ -2,8 +2,8 @@
 
 class EnemyAttacked;
 
-// On strike levels a few monsters come out of the ground behind the player's army once it storms ahead, and
-// later a larger group cuts off its way.
+// On strike levels a few monsters come out of the ground behind the player's army once it storms ahead. Only
+// if that raid never came about, a larger group cuts off its way later.
 class StrikeRaids
 {
 public:
@@ -12,6 +12,8 @@ public:
     void Run();
 
 private:
+    // Whenever a monster has joined.
+    void Consider();
     // The battle waits while the camera flies to where it will happen.
     void ShowRaid();
     void LaunchRaid();
@@ -20,8 +22,12 @@ private:
     EnemyAttacked& director;
     // The player has been near the headquarters.
     bool IsQixiTance = false;
-    bool IsRaid = false;
-    bool IsRaidInterdict = false;
+    int monstersSeen = 0;
+    // Each of the two is decided on once.
+    bool IsCanRaid = false;
+    bool IsCanRaidInterdict = false;
+    // The first one has come about.
+    bool Is_StartQixi = false;
     // Raiders are there, and the player still sees the warning.
     bool IsOverMidline = false;
 };

@@ -111,8 +111,7 @@ void EndlessEntry::OnClickEndlessBtn()
         return GUI_HintPanel::Open().ShowRootEndLess();
     if (EndlessTickets::Owned() > 0 || !hasPlayedEnough)
         SDKManager::ServiceEvent("Button_1_Endless_Play");
-    PlayerDate::mIsEndLessGameOver = EndlessTickets::BeginRun();
-    if (isNew) {
+    if (EndlessTickets::BeginRun()) {
         PlayerDate::ChangePlayEndLessCount();
         ShowTicketUse();
     }

@@ -23,17 +23,16 @@ GameChatManager& chat()
     return GameChatManager::Instance();
 }
 
-// The army is called back: two of them may grumble, or all of them.
-void grumble(const Army& army)
+// A new order: two of them may have a word to say about it, or all of them.
+void comment(const Army& army, ChatType together, SoloChatType alone)
 {
     Random& random = Random::decoration();
     const int draw = random.range(0, 100);
     if (draw >= 90)
-        chat().StartChat(ChatType::eRunAway);
-    else if (draw > 70)
+        chat().StartChat(together);
+    else if (draw > 70 && !army.fighters.empty())
         for (int i = 0; i < 2; ++i)
-            chat().StartSoloChat(*army.fighters[size_t(random.range(0, int(army.fighters.size())))],
-                                 SoloChatType::RunAway);
+            chat().StartSoloChat(*army.fighters[size_t(random.range(0, int(army.fighters.size())))], alone);
 }
 
 void standGuard(const Fighter& warrior)
@@ -87,15 +86,18 @@ void Chatter::UpdateShowChat(float SecTime)
 void Chatter::StanceChosen(ArmyStateType stance)
 {
     const Army& army = panel.LiveBattle()->player;
-    if (stance != ArmyStateType::eGuard || !army.IsAttacking() || army.fighters.empty())
+    if (stance == army.armyStateType)
         return;
-    grumble(army);
+    if (stance == ArmyStateType::eAttack)
+        return comment(army, ChatType::eAttack, SoloChatType::SoloAttack);
+    if (army.fighters.empty())
+        return;
+    comment(army, ChatType::eRunAway, SoloChatType::RunAway);
     for (const auto& fighter : army.fighters)
         if (fighter->type == ArmyType::eArmySword_1)
             standGuard(*fighter);
 }
 
-// They cheer once the controls have gone.
 void Chatter::Decided()
 {
     ModeLogicBase& battle = *ModeLogicManager::Instance().mCurMode();

@@ -11,6 +11,7 @@
 #include "game/battle/field/Battlefield.h"
 #include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/endless/EndlessTickets.h"
 #include "game/data/endless/EventMessage.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/modes/endless/EndlessRecord.h"
@@ -47,6 +48,7 @@ constexpr float untilNextDecade = 0.5f;
 constexpr float summarySeconds = 4;
 
 constexpr float relivedShield = 10;
+constexpr float relivedCharge = 0.2f;
 constexpr int relivedGold = 5000;
 constexpr int relivedOfEachKind = 7;
 
@@ -97,7 +99,7 @@ void ModeLogic_endless::StartGame()
     SetCanStarEndLessGame();
     RebuildArmy();
     if (isOpening) {
-        const bool isFresh = level.number == 1 || PlayerDate::mIsEndLessGameOver;
+        const bool isFresh = level.number == 1 || EndlessTickets::mIsEndLessGameOver();
         clock.After(untilChoice, [this, isFresh] {
             OpenChoice(isFresh ? BuffChoice::Occasion::FreshRun : BuffChoice::Occasion::AfterBoss);
         });
@@ -202,6 +204,7 @@ void ModeLogic_endless::HeadquartersFell(Army&)
     IsEnd = false;
     player.headquarters->Explode();
     player.headquarters->Collapse();
+    view.Decided();
     view.HideControls();
     clock.After(0, [this] { view.EndGame(isWon); });
 }
@@ -211,7 +214,7 @@ void ModeLogic_endless::ReliveGame()
     Resume();
     player.headquarters->Restore();
     player.headquarters->Shield(relivedShield);
-    All(enemy, PlayStateType::charge);
+    clock.After(relivedCharge, [this] { enemy.All(PlayStateType::charge); });
     player.AddGold(relivedGold, true);
     for (int i = 0; i < relivedOfEachKind; ++i)
         for (const ArmyType type : fighters)
@@ -224,10 +227,10 @@ void ModeLogic_endless::Cheer()
 {
     Screen().PlayAnimCoinToMoneyPot(MoneyPot::Fill(EndlessLevel::Current()));
     CloseLevel();
-    All(player, PlayStateType::win);
+    player.All(PlayStateType::win);
     Clock::get().setScale(slowMotion);
     GameAudio::PlayAudio("soure_shenglinahan");
-    clock.After(cheerSeconds, [this] { All(player, PlayStateType::graud); });
+    clock.After(cheerSeconds, [this] { player.All(PlayStateType::graud); });
     clock.After(untilHandover, [this] { EndLessEnd(); });
 }
 
@@ -362,6 +365,7 @@ void ModeLogic_endless::WinDecade()
     Pay(std::move(amounts), level.number + 1);
     result->isDecadeWon = true;
     buffs().EndDecade();
+    EndlessTickets::BossBeaten();
     EndlessRecord::UpdateEndLessLevel();
     EndlessRecord::SetFailedLevel();
 }
@@ -405,7 +409,6 @@ const EndlessResult& ModeLogic_endless::Settle()
         Pay(MoneyPot::Before(level), level.number);
         buffs().CleanStart();
     }
-    PlayerDate::mIsEndLessGameOver = !result->isDecadeWon;
     EndlessRecord::SetEndlessDefat();
     return *result;
 }

@@ -91,7 +91,7 @@ void ModeLogic_1::ReliveGame()
     // What made the enemy's recruits so strong now makes the player's.
     player.IsAddAttack = std::exchange(enemy.IsAddAttack, false);
     for (Army* army : {&player, &enemy})
-        All(*army, PlayStateType::charge);
+        army->All(PlayStateType::charge);
     player.AddGold(relivedGold, true);
     director.ReliveGame();
 }

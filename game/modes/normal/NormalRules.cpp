@@ -2,12 +2,15 @@
 
 #include "game/army/Army.h"
 #include "game/army/DoubleAttack.h"
+#include "game/army/stage/Battle.h"
 #include "game/data/PlayerDate.h"
 #include "game/modes/normal/Strengthening.h"
 
 namespace {
 
 constexpr int firstRealLevel = 4;
+// For the dice.
+constexpr float untilCounted = 0.5f;
 
 // A bomber's fuse has burnt down when he is that far, along z.
 constexpr float fuse = 35;
@@ -21,13 +24,14 @@ void NormalRules::Strengthen(Fighter& fighter, Fighter::Strength& strength)
 {
     strength = strengthened(fighter.type, strength);
     if (Object* const glow = fighter.GetObj().find("eff_jiagongjili"))
-        glow->setActive(DoubleAttack::IsOn());
+        glow->setActive(DoubleAttack::IsOn() && !fighter.Is_big() && fighter.type <= ArmyType::eArmyMaster_3);
 }
 
 void NormalRules::Joined(Fighter& fighter)
 {
     if (fighter.army.side.isPlayer)
-        luckyNumber.PlayCombat(fighter.type);
+        fighter.army.battle.clock.After(untilCounted,
+                                        [this, kind = fighter.type] { luckyNumber.PlayCombat(kind); });
 }
 
 void NormalRules::Tick(Fighter& fighter, float)

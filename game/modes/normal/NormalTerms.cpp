@@ -17,7 +17,6 @@ namespace {
 constexpr int bombersHeads = 2;
 // Bombs don't fly as far as arrows.
 constexpr float bombersRange = 0.8f;
-// Troops of the same kind don't walk in step.
 constexpr float mostHaste = 2;
 // Levels that everybody gains who joins after a relive.
 constexpr float relivedLevels = 2;
@@ -45,7 +44,7 @@ Fighter::Strength troopStrength(ArmyType type, float level)
     Fighter::Strength strength = tableStrength(info);
     strength.attack = info.mCurAttack(level);
     strength.hp = info.mCurHp(level);
-    strength.moveSpeed += mostHaste * Random::game().range(0.0f, 1.0f);
+    strength.moveSpeed += mostHaste * drawHaste();
     strength.attackSpeed = info.mCurAttackSpeed(level);
     strength.grade = ArmyLevels::InBattle(int(type));
     return strength;

@@ -1,5 +1,7 @@
 #include "game/modes/reward/RewardTerms.h"
 
+#include "game/battle/troops/tableStrength.h"
+
 namespace {
 
 constexpr float SoldierMoveSpeed = 6;
@@ -29,9 +31,8 @@ Newcomer RewardTerms::Recruit(ArmyType type) const
 Newcomer RewardTerms::Monster(ArmyType type) const
 {
     Newcomer monster = hurried(NormalTerms::Monster(type), monsterScale);
-    Random& random = Random::game();
-    monster.strength.moveSpeed += random.range(0.0f, 1.0f);
-    if (random.range(0, 100) < sprintersPercent)
+    monster.strength.moveSpeed += drawHaste();
+    if (Random::game().range(0, 100) < sprintersPercent)
         monster.strength.moveSpeed += sprint;
     return monster;
 }

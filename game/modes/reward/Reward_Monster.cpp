@@ -35,7 +35,11 @@ void Reward_Monster::SendTargets(float seconds)
             target.RunAway();
             target.HoldPost(target.GetPos());
         });
-    battle.clock.After(seconds, [this] { battle.ChangeArmyState(battle.enemy, ArmyStateType::eAttack); });
+    battle.clock.After(seconds, [this] {
+        for (const auto& monster : battle.enemy.fighters)
+            monster->NewOrders();
+        battle.enemy.All(PlayStateType::charge);
+    });
 }
 
 void Reward_Monster::Update(float SecTime)

@@ -25,8 +25,7 @@ void EndlessReminder::Show()
 void EndlessReminder::OnClickSureBtn()
 {
     SDKManager::ServiceEvent("Button_1_Endless_Play");
-    PlayerDate::mIsEndLessGameOver = EndlessTickets::BeginRun();
-    if (PlayerDate::mIsEndLessGameOver)
+    if (EndlessTickets::BeginRun())
         TicketSpent();
     StartPanelStartEndLess();
 }

@@ -114,6 +114,8 @@ TEST_F(BlowsTest, ShotsAndSpellsLookAsStrongAsWhoSendsThem)
         Dummy(isPlayers ? Monster(sword, 55) : Troop(sword, 53));
         Attack(fighter.army);
         fighter.strength.grade = grade;
+        // After the dice have counted him.
+        battle().clock.Run(0.5f);
         fighter.strength.zizpiqijian = 2;
         if (isSpecial)
             fighter.GetPlayType().OrderSpecial();

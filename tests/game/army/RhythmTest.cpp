@@ -62,6 +62,8 @@ TEST_F(RhythmTest, EachKindWalksReachesAndStrikesAsItsStrengthSays)
         Attack(army);
         Fighter& victim = Dummy(Of(army.Foe(), miner, 45));
         Fighter& fighter = Of(army, row.type, 45 - army.side.forward * 15);
+        // After the dice have counted him.
+        battle().clock.Run(0.5f);
         fighter.strength = {.attack = 100, .moveSpeed = 4, .attackSpeed = row.attackSpeed, .attackRang = 6};
 
         // He sees nobody yet, and so runs nobody down.

@@ -1,5 +1,6 @@
 #include "tests/game/battle/EnemyTest.h"
 
+#include "game/app/host/LocalHost.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/battleState.h"
 #include "game/data/TutorialProgress.h"
@@ -27,8 +28,12 @@ protected:
         Recruit(1);
         Run(0.5f);
         battle.player.fighters.front()->GetObj().setWorldPosition({0, 0, 62});
+        battle.enemy.gold = -1'000'000;
         battle.monterMaker.Ambush(65);
         Run(1);
+        // The commander thinks of it when somebody joins his army.
+        battle.monterMaker.Ambush(65);
+        Run(0.05f);
         EXPECT_EQ(enemy.hints.count(GameHint::eAttackTowerTips), 1u);
         return battle;
     }
@@ -132,6 +137,28 @@ TEST_F(RaidTest, ItsWarningEndsWhenAHeadquartersFalls)
     ASSERT_FALSE(enemy.isRaidOver);
     battle.player.headquarters->Blood(1e9f, nullptr);
     EXPECT_TRUE(enemy.isRaidOver);
+}
+
+TEST_F(RaidTest, TheWayIsOnlyCutOffWhereTheRaidNeverCame)
+{
+    for (const bool hasRaidCome : {true, false}) {
+        ModeLogicBase& battle = Provoke();
+        if (!hasRaidCome)
+            battle.Lose(battle.player);
+        Run(12);
+        manager.ReliveGame();
+        battle.clock.now = 60;
+        Recruit(8);
+        for (const auto& fighter : battle.player.fighters)
+            fighter->Shield(1000);
+        battle.monterMaker.Ambush(8)->Shield(1000);
+        Run(1);
+        battle.monterMaker.Ambush(8);
+        const int before = battle.monterMaker.monterNum();
+        Run(1.6f);
+        EXPECT_EQ(enemy.hints.count(GameHint::eAttackBackTips), hasRaidCome ? 0u : 1u);
+        EXPECT_EQ(battle.monterMaker.monterNum() - before >= 4, !hasRaidCome);
+    }
 }
 
 TEST_F(RaidTest, WaitsWhileThePlayerPauses)
@@ -282,6 +309,17 @@ TEST_F(EnemyTest, WhatThePlayerHasMetIsStored)
         EXPECT_EQ(Settings::get().getInt(key), 1) << key;
     }
     EXPECT_EQ(Settings::get().getInt("eNomalLevel"), 1);
+}
+
+TEST_F(EnemyTest, TheFrameRateIsReportedOnceForAllBattles)
+{
+    LocalHost& host = LocalHost::Instance();
+    for (const auto& [level, reports] : {std::pair{1, 0}, {4, 0}, {2, 1}, {2, 0}}) {
+        Level(level).clock.now = 24;
+        host.ForgetEvents();
+        Run(1.1f);
+        EXPECT_EQ(std::ranges::count(host.Events(), "FPS", &LocalHost::Event::name), reports) << level;
+    }
 }
 
 TEST_F(EnemyTest, ElitesStandBeforeTheOthers)

@@ -13,12 +13,13 @@ protected:
         manager.StartGame(ModeType::nomalType);
     }
 
-    // With that many of its kind.
+    // With that many of its kind, when the dice have counted them.
     Fighter& Recruit(ArmyType type, int count)
     {
         Army& army = manager.mCurMode()->player;
         while (army.CountOf(type) < count)
             manager.mCurMode()->armyMaker.CreateArmy(type);
+        manager.mCurMode()->clock.Run(0.5f);
         return **std::ranges::find(army.fighters, type, [](const auto& fighter) { return fighter->type; });
     }
 };
@@ -43,8 +44,8 @@ TEST_F(LuckyNumberTest, ALossEndsATier)
     const float attack = mage.Base().attack;
     EXPECT_FLOAT_EQ(mage.strength.attack, attack * 1.2f);
     Army& army = mage.army;
-    army.fighters.back()->PlayDead();
-    EXPECT_FLOAT_EQ(army.fighters.back()->strength.attack, attack);
+    army.fighters[army.AttackNum() - 1]->PlayDead();
+    EXPECT_FLOAT_EQ(army.fighters[army.AttackNum() - 1]->strength.attack, attack);
 }
 
 TEST_F(LuckyNumberTest, WarriorsOfTheThirdTierDodgeAndStrikeBack)

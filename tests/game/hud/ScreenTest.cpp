@@ -98,6 +98,29 @@ TEST_F(ScreenTest, SpeedLastsExceptWhileTheControlsAreGone)
     EXPECT_EQ(Clock::get().scale(), 1);
 }
 
+TEST_F(ScreenTest, SpeedWaitsForTheFlightToARaid)
+{
+    Fight(9);
+    RunTo(10.6f);
+    Tap("CreateList/GameState/Btn_Speed");
+    Tap(attack);
+    const float fast = Clock::get().scale();
+    ASSERT_GT(fast, 1);
+    Fighter& scout = *Fought().player.fighters.front();
+    scout.Shield(1000);
+    scout.GetObj().setWorldPosition({0, 0, 62});
+    const auto isFlying = [this] { return battles.isHeldBy(ModeLogicManager::Pause::Camera); };
+    for (int i = 0; i < 20 && !isFlying(); ++i) {
+        Fought().monterMaker.Ambush(64);
+        Run(0.3f);
+    }
+    ASSERT_TRUE(isFlying());
+    EXPECT_EQ(Clock::get().scale(), 1);
+    Run(1.8f);
+    EXPECT_FALSE(isFlying());
+    EXPECT_EQ(Clock::get().scale(), fast);
+}
+
 TEST_F(ScreenTest, SixteenthNumberTakesThePlaceOfTheFirst)
 {
     for (int i = 0; i < 16; ++i)

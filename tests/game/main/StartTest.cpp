@@ -6,7 +6,7 @@
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/battle/SceneModeManager.h"
+#include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 #include "tests/game/GameTest.h"
 

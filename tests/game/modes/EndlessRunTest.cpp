@@ -1,3 +1,4 @@
+#include "game/data/endless/EndlessTickets.h"
 #include "tests/game/modes/EndlessTest.h"
 
 #include "game/army/buildings/GuardTowerBase.h"
@@ -73,6 +74,7 @@ TEST_F(EndlessRunTest, ADecadeIsPaidInTheTickOfItsEndAndTheNextBeginsWithBossBuf
     Give(Buff::jingXiKuaidi);
     buffs.addBuffList(Bufftype::ArcheryBuff, 0);
     Settings::get().set("EndlessDefeat", 2);
+    EndlessTickets::BeginRun();
     Enter(9);
     for (int i = 0; i < 9; ++i)
         battle().armyMaker.CreateArmy(ArmyType::eArmyMill_4);
@@ -147,6 +149,10 @@ TEST_F(EndlessRunTest, ALostRunIsPaidOnceAndGoesBackToItsCheckpoint)
     EXPECT_EQ(PlayerDate::mEndLessPlayLevel, 21);
     EXPECT_EQ(Settings::get().getInt("isPauseEndless"), 1);
     EXPECT_EQ(Settings::get().getInt("EndlessDefeat"), 1);
+    // The next run is left before its first pick, and continued.
+    EXPECT_TRUE(EndlessTickets::BeginRun());
+    Enter(21);
+    EXPECT_FALSE(EndlessTickets::BeginRun());
     Enter(21);
     EXPECT_TRUE(battle().player.fighters.empty() && buffs.PlayBuffDate().empty());
     EXPECT_EQ(buffs.bossBuffNumList().size(), 9u);

@@ -16,7 +16,6 @@ protected:
         // That of an earlier test may have outlived its objects.
         ModeLogic_endless::SetScreen(nullptr);
         PlayerDate::mPlayLevel = 2001;
-        PlayerDate::mIsEndLessGameOver = manager.Is_level = false;
         buffs.EveryWeekly();
     }
     void TearDown() override

@@ -6,6 +6,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/endless/EndlessTickets.h"
 #include "game/ui/dialogs/SuperSoldierPrompt.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/hints/HintColours.h"
@@ -140,12 +141,6 @@ struct TicketCase
 
 class EndlessReminderTest : public HintsTest, public testing::WithParamInterface<TicketCase>
 {
-protected:
-    void TearDown() override
-    {
-        PlayerDate::mIsEndLessGameOver = false;
-        HintsTest::TearDown();
-    }
 };
 
 TEST_P(EndlessReminderTest, ANewRunTakesATicketAndStartsOnce)
@@ -168,7 +163,7 @@ TEST_P(EndlessReminderTest, ANewRunTakesATicketAndStartsOnce)
     EXPECT_EQ(settings.getInt("ticketTcount"), ticketsLeft);
     EXPECT_EQ(settings.getText("timestampTicket") != "1", startsClock);
     EXPECT_EQ(settings.getInt("isPauseEndless"), 0);
-    EXPECT_EQ(PlayerDate::mIsEndLessGameOver, isPauseEndless == 1);
+    EXPECT_EQ(EndlessTickets::mIsEndLessGameOver(), isPauseEndless == 1);
 }
 
 INSTANTIATE_TEST_SUITE_P(All, EndlessReminderTest,

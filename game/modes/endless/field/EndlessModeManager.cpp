@@ -5,7 +5,7 @@
 
 namespace {
 
-constexpr vec3 bossPost{0, 0, 64};
+constexpr vec3 bossPost{0, 0, 74};
 constexpr vec3 leadersPost{0, 0, 85};
 
 // Along z, where the five metres begin in which they come out of the ground.

@@ -75,7 +75,7 @@ Newcomer EndlessTerms::Recruit(ArmyType type) const
     strength.grade = ArmyLevels::InBattle(int(type));
     // Troops don't walk in step, unless a blessing sets their pace.
     if (!buffs().Owned(Buff::suDuZhuFu))
-        strength.moveSpeed += Random::game().range(0.0f, 1.0f);
+        strength.moveSpeed += drawHaste();
     if (type == ArmyType::eArmyMill_4 && player.CountOf(type) < buffs().Count(Buff::wusi))
         strength.creatHaveCount = 0;
     StatTable::Bless(strength);
