@@ -18,7 +18,7 @@ static constexpr Milestone milestones[] = {
 void FirstMinutes::Count(float seconds)
 {
     notStored += seconds;
-    if (notStored >= 1)
+    if (notStored >= untilStore)
         Store();
 }
 
@@ -32,9 +32,14 @@ void FirstMinutes::Store()
 
     const float total = std::max(0.0f, settings.getFloat(totalKey)) + passed;
     settings.set(totalKey, total);
-    for (const Milestone& milestone : milestones)
-        if (total + Clock::tick / 2 >= milestone.seconds && settings.getInt(milestone.sentKey) != 1) {
+    untilStore = storeSeconds;
+    for (const Milestone& milestone : milestones) {
+        const float left = milestone.seconds - float(Clock::tick) / 2 - total;
+        if (left > 0) {
+            untilStore = std::min(untilStore, left);
+        } else if (settings.getInt(milestone.sentKey) != 1) {
             Analyze::Instance().adsEvent_1("category", "new_user_main", "sub_category", milestone.event);
             settings.set(milestone.sentKey, 1);
         }
+    }
 }

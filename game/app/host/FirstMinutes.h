@@ -5,9 +5,12 @@ class FirstMinutes
 {
 public:
     void Count(float seconds);
-    // Happens by itself once a second.
+    // Happens by itself once a second, and when a minute is reached.
     void Store();
 
 private:
+    static constexpr float storeSeconds = 1;
+
     float notStored = 0;
+    float untilStore = storeSeconds;
 };
