@@ -153,13 +153,26 @@ int Army::CountOf(ArmyType type) const
     return int(std::ranges::count(fighters, type, [](const auto& fighter) { return fighter->type; }));
 }
 
-int Army::HaveCount(bool withMiners) const
+int Army::HaveCount() const
 {
     int heads = 0;
     for (const auto& fighter : fighters)
-        if (withMiners || fighter->type != ArmyType::eArmyMill_4)
+        heads += fighter->strength.creatHaveCount;
+    return heads;
+}
+
+int Army::AttackHaveCount() const
+{
+    int heads = 0;
+    for (const auto& fighter : fighters)
+        if (fighter->type != ArmyType::eArmyMill_4)
             heads += fighter->strength.creatHaveCount;
     return heads;
+}
+
+bool Army::HasShooters() const
+{
+    return CountOf(ArmyType::eArmyShooter_2) + CountOf(ArmyType::eArmyMaster_3) > 0;
 }
 
 bool Army::HasAnyBeyond(float z) const

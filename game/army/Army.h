@@ -57,8 +57,11 @@ public:
     int CountOf(ArmyType type) const;
     // Its spearhead stands aside and lets the foe come in between.
     bool IsLuring() const;
-    // Heads, as the limit of an army counts them; with miners or without.
-    int HaveCount(bool withMiners = true) const;
+    // Heads, as the limit of an army counts them; the same of those who fight.
+    int HaveCount() const;
+    int AttackHaveCount() const;
+    // Shooters or mages are among them.
+    bool HasShooters() const;
     // Whether one of them stands beyond that place, seen from its own side.
     bool HasAnyBeyond(float z) const;
 

@@ -161,12 +161,6 @@ void Fighter::Heal(float num)
 
 // --- its end
 
-void Fighter::FallSilently()
-{
-    Hp = 0;
-    downfall.Silently();
-}
-
 void Fighter::Dead(float SecTime)
 {
     // Others may take its place at once, even if a shot of it is still on its way.

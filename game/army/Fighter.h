@@ -135,8 +135,6 @@ public:
     void Heal(float num);
 
     // --- its end
-    // It dies without a hit and without a sound: time has run out.
-    void FallSilently();
     // Each tick of its death, and once when the clip is over: it leaves the army, and later the battlefield.
     void Dead(float SecTime);
     void PlayDead();

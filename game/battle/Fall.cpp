@@ -30,7 +30,8 @@ constexpr float afterTheLimit = 1.5f;
 
 } // namespace
 
-Fall::Fall(ModeLogicBase& battle, Army& loser, bool Is_lime) : battle(battle), loser(loser), Is_lime(Is_lime)
+Fall::Fall(ModeLogicBase& battle, Army& loser, Cause cause)
+    : battle(battle), loser(loser), Is_lime(cause == Cause::Time)
 {
     Clock::get().setScale(1);
     if (!loser.headquarters) {
@@ -58,12 +59,8 @@ void Fall::Explode()
     const bool isOfWood = SceneModeManager::Instance().GetCurShowSceneID() == 0;
     GameAudio::PlayAudio(isOfWood ? "soure_wuziduibaozha" : "soure_shuijingtabaozha");
     loser.headquarters->Explode();
-    for (const auto& fighter : loser.fighters) {
-        if (Is_lime)
-            fighter->FallSilently();
-        else
-            fighter->Hp = 0;
-    }
+    for (const auto& fighter : loser.fighters)
+        fighter->Hp = 0;
     loser.Foe().All(PlayStateType::failed);
 
     battle.clock.After(

@@ -10,8 +10,13 @@ class ModeLogicBase;
 class Fall : public engine::Tracked
 {
 public:
-    // Is_lime: time has run out, and the headquarters explodes at once.
-    Fall(ModeLogicBase& battle, Army& loser, bool Is_lime);
+    enum class Cause
+    {
+        Blows,
+        // The camera is there already, and the headquarters explodes at once.
+        Time,
+    };
+    Fall(ModeLogicBase& battle, Army& loser, Cause cause);
 
 private:
     float FlyThere() const;

@@ -10,7 +10,6 @@
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/kinds/FighterType.h"
 #include "game/army/stage/BattleView.h"
-#include "game/battle/Fall.h"
 #include "game/battle/camera/ShakeCamera.h"
 
 static constexpr float rageSeconds = 100;
@@ -42,9 +41,9 @@ void ModeLogicBase::ChangeArmyState(Army& army, ArmyStateType state)
 {
     if (std::exchange(army.armyStateType, state) == state)
         return;
-    if (!army.IsAttacking())
+    if (state == ArmyStateType::eGuard)
         FallBack(army);
-    else if (army.side.isPlayer)
+    else if (state == ArmyStateType::eAttack && army.side.isPlayer)
         army.Formationtransformation(FormationType::FormationTwo);
 }
 
@@ -67,7 +66,7 @@ void ModeLogicBase::FallBack(Army& army)
         fighter->foe = nullptr;
 }
 
-void ModeLogicBase::Lose(Army& army, bool Is_lime)
+void ModeLogicBase::Lose(Army& army, Fall::Cause cause)
 {
     if (!IsEnd)
         return;
@@ -75,13 +74,14 @@ void ModeLogicBase::Lose(Army& army, bool Is_lime)
     isWon = !army.side.isPlayer;
     view.CloseRaidHint();
     view.Decided();
-    fall = std::make_unique<Fall>(*this, army, Is_lime);
+    fall = std::make_unique<Fall>(*this, army, cause);
 }
 
 void ModeLogicBase::Resume()
 {
     fall.reset();
     IsEnd = true;
+    Is_LimtTime = false;
     wasRelived = true;
 }
 

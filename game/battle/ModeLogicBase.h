@@ -2,12 +2,12 @@
 
 #include "game/army/stage/Battle.h"
 #include "game/battle/BattleTerms.h"
+#include "game/battle/Fall.h"
 #include "game/battle/troops/ArmyMaker.h"
 #include "game/battle/troops/MonterMaker.h"
 #include "game/battle/troops/RecruitQueue.h"
 
 class BattleView;
-class Fall;
 
 // One battle, from its start to the next one's. Everything that belongs to it alone is here or in its armies,
 // so that no battle can leave anything to the next. A mode adds its terms and its rules.
@@ -34,7 +34,7 @@ public:
     // Everybody of that army gets new orders: the player's from his buttons, the enemy's from its director.
     void ChangeArmyState(Army& army, ArmyStateType state);
     // That army's headquarters has fallen, or its last wave, or its time is up. Only the first one counts.
-    void Lose(Army& army, bool Is_lime = false);
+    void Lose(Army& army, Fall::Cause cause = Fall::Cause::Blows);
     void HeadquartersFell(Army& army) override { Lose(army); }
     void ShakeGround() const override;
 

@@ -1,6 +1,5 @@
 #include "game/enemy/DefencePlan.h"
 
-#include "game/army/Fighter.h"
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/levels/LevelMessage.h"
@@ -80,10 +79,7 @@ float DefencePlan::PauseBefore(int waveSize) const
 // Who storms the portal leaves his headquarters to the shooters.
 void DefencePlan::Remind()
 {
-    const auto shoots = [](const auto& fighter) {
-        return fighter->type == ArmyType::eArmyShooter_2 || fighter->type == ArmyType::eArmyMaster_3;
-    };
-    IsShoter = IsShoter || std::ranges::any_of(monsters.fighters, shoots);
+    IsShoter = IsShoter || monsters.HasShooters();
     IsDistance = IsDistance || player.HasAnyBeyond(nearPortal);
     if (IsDefReminder || !IsShoter || !IsDistance || !director.IsBreak())
         return;

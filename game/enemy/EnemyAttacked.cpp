@@ -16,6 +16,7 @@ namespace {
 constexpr float untilRetreat = 5;
 constexpr float untilReturn = 15;
 constexpr float longerReturn = 5;
+constexpr float shortRest = 5;
 // Who has called more than so many fights in earnest.
 constexpr int earnest = 5;
 
@@ -79,9 +80,20 @@ void EnemyAttacked::ReliveGame()
     });
 }
 
+void EnemyAttacked::DelaySecEvent(float sec)
+{
+    if (std::exchange(IsStart, true))
+        return;
+    battle.clock.After(sec, [this] { Order(ArmyStateType::eGuard); });
+    battle.clock.After(sec + shortRest, [this] {
+        IsStart = false;
+        plan->EnemyInto();
+    });
+}
+
 void EnemyAttacked::Order(ArmyStateType state)
 {
-    if (!battle.IsEnd || monsters.armyStateType == state || (state == ArmyStateType::eAttack && !MayAttack()))
+    if (!battle.IsEnd || (state == ArmyStateType::eAttack && !MayAttack()))
         return;
     battle.ChangeArmyState(monsters, state);
 }

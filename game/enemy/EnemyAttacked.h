@@ -23,6 +23,8 @@ public:
     void TimeCallMethond(float SecTime);
     // The player goes on after a defeat, and the enemy gives him time for it.
     void ReliveGame();
+    // He falls back after so many seconds, and soon begins anew. Nothing asks for that yet.
+    void DelaySecEvent(float sec);
 
     // --- for the plans
     // Neither before the opening wait is over nor right after a relive.
@@ -50,4 +52,6 @@ private:
     bool hasOpened = false;
     // Nobody attacks for a while.
     bool IsRelive = false;
+    // A DelaySecEvent is under way.
+    bool IsStart = false;
 };

@@ -29,6 +29,7 @@ void TimeLimit::ReliveGame()
 void TimeLimit::LimtTimeOver()
 {
     left = 0;
+    battle.Is_LimtTime = true;
     CameraAnimatior* const camera = CameraAnimatior::Instance();
     if (camera)
         camera->CameraCanNotMove();
@@ -47,5 +48,5 @@ void TimeLimit::Strike()
     if (!battle.IsEnd)
         return;
     spawnPrefab("eff_daodanbaozha", battle.player.headquarters->GetPos(), missileSeconds);
-    battle.clock.After(untilFall, [this] { battle.Lose(battle.player, true); });
+    battle.clock.After(untilFall, [this] { battle.Lose(battle.player, Fall::Cause::Time); });
 }

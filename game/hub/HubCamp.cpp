@@ -34,7 +34,7 @@ void HubCamp::Hide()
 void HubCamp::Station(Hero& hero)
 {
     const Post& post = hero.post;
-    const std::string model = "camp_" + GameModeManager::GetObj(ArmyType(post.army), false);
+    const std::string model = "camp_" + GameModeManager::GetObj(ArmyType(post.army));
     if (!hero.figure || hero.model != model) {
         if (hero.figure)
             hero.figure->destroy();

@@ -45,7 +45,7 @@ void HubMarchers::Send()
 {
     const auto kind = ArmyType(Random::decoration().range(0, 3));
     const float lane = Random::decoration().range(-laneWidth, laneWidth);
-    Object& soldier = spawnPrefab(GameModeManager::GetObj(kind, false), {lane, 0, startZ});
+    Object& soldier = spawnPrefab(GameModeManager::GetObj(kind), {lane, 0, startZ});
     soldier.setScale(size);
     soldier.setAngles(vec3(0));
     soldier.get<Animator>("").setBool("Move", true);

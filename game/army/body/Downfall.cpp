@@ -9,6 +9,7 @@
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/kinds/FighterType.h"
+#include "game/army/stage/Battle.h"
 
 namespace {
 
@@ -50,15 +51,12 @@ void Downfall::HitBy(const Fighter& attacker)
         GetPlayDeath = PlayDeath::Deadfoword;
 }
 
-void Downfall::Silently()
-{
-    isSilent = true;
-    GetPlayDeath = PlayDeath(Random::decoration().range(0, int(PlayDeath::DeadUp)));
-}
-
 void Downfall::Run()
 {
     static constexpr const char* clips[] = {"Dead2", "Dead", "Dead1", "Dead3"};
+    const bool isSilent = fighter.army.side.isPlayer && fighter.army.battle.Is_LimtTime;
+    if (isSilent && !hasFallen)
+        GetPlayDeath = PlayDeath(Random::decoration().range(0, int(PlayDeath::DeadUp)));
     const bool hasOneClip = fighter.type > ArmyType::eArmyMill_4;
     fighter.GetAnimator().setBool(hasOneClip ? "Dead" : clips[int(GetPlayDeath)], true);
     if (std::exchange(hasFallen, true))

@@ -13,7 +13,6 @@ public:
     // --- the last of these decides
     void HitBy(const Fighter& attacker);
     void Blasted() { GetPlayDeath = PlayDeath::DeadBeak; }
-    void Silently();
 
     // Each tick until his clip is over.
     void Run();
@@ -28,5 +27,4 @@ private:
     Fighter& fighter;
     PlayDeath GetPlayDeath = PlayDeath::DeadPuTong;
     bool hasFallen = false;
-    bool isSilent = false;
 };

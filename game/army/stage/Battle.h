@@ -40,6 +40,8 @@ public:
     bool IsEnd = false;
     // Between two levels of one battle: nobody is hurt or recruited, and nothing is decided.
     bool isLevelClear = false;
+    // The time is up: the player's troops fall without a sound.
+    bool Is_LimtTime = false;
     // It is paused.
     bool isFrozen = false;
 

@@ -3,6 +3,7 @@
 #include "game/army/PlayBase.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/data/PlayerDate.h"
 
 namespace {
 
@@ -81,4 +82,12 @@ Fighter* ArmyMaker::CreateZhaDanRen(std::optional<vec3> pos)
     if (pos)
         spawnPrefab("eff_zhadanrenchuxian", *pos, smokeSeconds);
     return Make(ArmyType::eArmyMill_5, bomber, pos ? *pos : entry(bombersStart), Entrance::OnFoot);
+}
+
+void ArmyMaker::PlayShow()
+{
+    const auto& counts = PlayerDate::mCreateArmyCountDate;
+    for (size_t i = 0; i < counts.size(); ++i)
+        for (int left = counts[i]; left > 0; --left)
+            i == 0 ? CreateZhaDanRen() : CreateArmy(ArmyType(i - 1));
 }

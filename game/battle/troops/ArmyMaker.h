@@ -17,6 +17,8 @@ public:
     Fighter* CreateOurBigArmy(ArmyType type, Entrance entrance = Entrance::OnFoot);
     // A bomber: from behind the lines, or summoned to a place.
     Fighter* CreateZhaDanRen(std::optional<engine::vec3> pos = {});
+    // The army that the profile keeps: so many bombers, warriors, archers and mages. No level has it yet.
+    void PlayShow();
 
 private:
     // What the battle makes of it.

@@ -13,25 +13,29 @@ std::string named(const std::string& prefix, ArmyType type, int tier)
     return prefix + nameString[int(type)] + std::to_string(tier);
 }
 
-int bigTier(int card)
+int tierOf(ArmyType type)
 {
-    return card < 10 ? 2 : card < 20 ? tiers : std::min(card / 10 + 1, tiers);
+    return ArmyLevels::Tier(ArmyLevels::InBattle(int(type)));
 }
 
 } // namespace
 
-std::string GameModeManager::GetObj(ArmyType type, bool IsBigArmy)
+std::string GameModeManager::GetObj(ArmyType type)
 {
-    const int card = ArmyLevels::InBattle(int(type));
     // The first armies that a player sees are colourful.
-    if (!IsBigArmy && type != ArmyType::eArmySword_1 && TutorialProgress::isFirstBattle())
-        return named("play_", type, 2);
-    return named("play_", type, IsBigArmy ? bigTier(card) : std::min(card / 10 + 1, tiers));
+    const bool isShown = type != ArmyType::eArmySword_1 && TutorialProgress::isFirstBattle();
+    return GetTroop(type, isShown ? 2 : tierOf(type));
+}
+
+std::string GameModeManager::GetBigObj(ArmyType type)
+{
+    const int tier = tierOf(type);
+    return GetTroop(type, tier == 1 ? 2 : tier == 2 ? tiers : tier);
 }
 
 std::string GameModeManager::GetMonter(ArmyType type, int grade)
 {
-    return named("monter_", type, std::min(grade / 10 + 1, tiers));
+    return named("monter_", type, ArmyLevels::Tier(grade));
 }
 
 std::string GameModeManager::GetElite(ArmyType type)

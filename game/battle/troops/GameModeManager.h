@@ -8,9 +8,10 @@
 class GameModeManager
 {
 public:
-    // "play_sword3": nine tiers, one for every ten levels of the card. Super soldiers look better than they
-    // are.
-    static std::string GetObj(ArmyType type, bool IsBigArmy);
+    // "play_sword3": nine tiers, one for every ten levels of the card.
+    static std::string GetObj(ArmyType type);
+    // Super soldiers look better than they are.
+    static std::string GetBigObj(ArmyType type);
     // "monter_sword3", by the enemy's grade.
     static std::string GetMonter(ArmyType type, int grade);
     // Of leaders and elites.
@@ -20,4 +21,5 @@ public:
     static std::string GetTroop(ArmyType type, int tier);
 
     static constexpr const char* bomber = "play_zhadanren";
+    static constexpr const char* zhaDanRen = "monter_zhadanren";
 };

@@ -3,6 +3,7 @@
 #include "game/army/MonterBase.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/battle/troops/GameModeManager.h"
 
 static constexpr float smokeSeconds = 1;
 
@@ -65,10 +66,7 @@ Fighter* MonterMaker::MoterCreateArmy(ArmyType type)
 
 Fighter* MonterMaker::Rescue(ArmyType type)
 {
-    const auto shoots = [](const auto& fighter) {
-        return fighter->type == ArmyType::eArmyShooter_2 || fighter->type == ArmyType::eArmyMaster_3;
-    };
-    if (std::ranges::none_of(battle.enemy.fighters, shoots))
+    if (!battle.enemy.HasShooters())
         return MoterCreateArmy(type);
     static constexpr float places[] = {-2.5f, 2.5f, -1.5f, 1.5f, 0};
     Random& random = Random::game();
@@ -92,4 +90,11 @@ Fighter* MonterMaker::CreateLeader(ArmyType type, vec3 post)
 Fighter* MonterMaker::InstansBoss(ArmyType type, vec3 post)
 {
     return &Make(type, battle.Terms().Boss(type), portal, post);
+}
+
+Fighter& MonterMaker::InstansZhaDanren()
+{
+    Newcomer bomber = battle.Terms().Monster(ArmyType::eArmyShooter_2);
+    bomber.body = GameModeManager::zhaDanRen;
+    return Make(ArmyType::eArmyBoss_ZhaDanRen_9, bomber, battle.Terms().MonstersEntry());
 }

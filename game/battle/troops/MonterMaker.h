@@ -26,6 +26,8 @@ public:
     Fighter* CreateLeader(ArmyType type, engine::vec3 post);
     Fighter* InstansBoss(ArmyType type, engine::vec3 post);
 
+    // A bomber as strong as a shooter. No level has one yet.
+    Fighter& InstansZhaDanren();
     // Anybody.
     Fighter& Make(ArmyType type, const Newcomer& newcomer, engine::vec3 place,
                   std::optional<engine::vec3> post = {});

@@ -141,7 +141,7 @@ void AttackCycle::Attack(float SecTime)
 {
     AttavkTime += SecTime;
     CurrentHarassNumber = 0;
-    if (!director.IsBreak() || monsters.HaveCount(false) >= player.HaveCount(false))
+    if (!director.IsBreak() || monsters.AttackHaveCount() >= player.AttackHaveCount())
         return;
     if (EnemyBack < 0)
         EnemyBack = RetreatThreshold();

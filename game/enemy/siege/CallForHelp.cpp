@@ -16,17 +16,26 @@ constexpr float firstSeconds = 25;
 constexpr float laterHealth = 0.95f;
 constexpr float shieldSeconds = 10;
 
+// Of a hundred draws, up to which each kind counts; the rest are mages. A kind that the level hasn't got yet
+// is a sword.
+ArmyType drawKind(int swords, int shooters)
+{
+    const int draw = Random::game().range(0, 100);
+    const int kind = (draw > swords) + (draw > shooters);
+    const bool isKnown = PlayerDate::mPlayLevel >= PlayerDate::mGameCreteLockList[size_t(kind) + 1];
+    return isKnown ? ArmyType(kind) : ArmyType::eArmySword_1;
+}
+
 } // namespace
 
 ArmyType CallForHelp::GetCallMonsterType()
 {
-    constexpr int shooters = PlayerDate::mGameCreteLockList[2];
-    constexpr int mages = PlayerDate::mGameCreteLockList[3];
-    const int level = PlayerDate::mPlayLevel;
-    const int draw = Random::game().range(0, 100);
-    if (draw > 80 && level >= mages)
-        return ArmyType::eArmyMaster_3;
-    return draw > 60 && draw <= 80 && level >= shooters ? ArmyType::eArmyShooter_2 : ArmyType::eArmySword_1;
+    return drawKind(60, 80);
+}
+
+ArmyType CallForHelp::GetCallArmyType()
+{
+    return drawKind(50, 75);
 }
 
 bool CallForHelp::IsEarly() const

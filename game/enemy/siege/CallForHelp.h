@@ -15,6 +15,8 @@ public:
 
     // Of somebody who answers a call, by chance.
     static ArmyType GetCallMonsterType();
+    // The same with fewer swords. No call asks for it yet.
+    static ArmyType GetCallArmyType();
 
 private:
     bool IsEarly() const;

@@ -10,6 +10,7 @@ namespace {
 constexpr float firstAfter = 2;
 constexpr int mostMonsters = 50;
 constexpr int mostHeads = 60;
+constexpr int largeAttack = 40;
 
 // Hundredths of a second that a monster takes longer than its kind, by level.
 struct Delay
@@ -31,6 +32,10 @@ float delayFor(int level)
 
 void MonsterProduction::Run(float SecTime)
 {
+    if (!battle.enemy.IsAttacking())
+        IsInstansEnmy = true;
+    else if (IsAllTime && battle.enemy.AttackHaveCount() >= largeAttack)
+        IsInstansEnmy = false;
     if (!IsMonter)
         return Buy();
     wait -= SecTime;
@@ -47,11 +52,16 @@ void MonsterProduction::Hold(float seconds)
     isReliveWait = battle.clock.now + seconds;
 }
 
+void MonsterProduction::GetAllTimeAttack()
+{
+    IsAllTime = Random::game().range(0, 10) > 4;
+}
+
 void MonsterProduction::Buy()
 {
     const LevelMessage& level = LevelMessage::Instance();
     Army& army = battle.enemy;
-    if (battle.clock.now <= firstAfter || !level.EnemyIsTower || level.mAttackTypeList.empty() ||
+    if (!IsInstansEnmy || battle.clock.now <= firstAfter || level.mAttackTypeList.empty() ||
         int(army.fighters.size()) >= mostMonsters || army.HaveCount() > mostHeads)
         return;
     const ArmyInfo& info = ArmyManager::Instance().GetMonterArmyInfo(level.GetLevelAtkTypeByIndex(next));

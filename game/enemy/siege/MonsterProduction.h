@@ -11,6 +11,8 @@ public:
     void Run(float SecTime);
     // Whoever is ready waits that long before he comes.
     void Hold(float seconds);
+    // By the toss of a coin, a large attack gets nobody after it. No level tosses it yet.
+    void GetAllTimeAttack();
 
 private:
     void Buy();
@@ -21,6 +23,8 @@ private:
     // Until the one that was paid for arrives.
     float wait = 0;
     bool IsMonter = false;
+    bool IsAllTime = false;
+    bool IsInstansEnmy = true;
     // By the battle's clock.
     float isReliveWait = 0;
 };

@@ -77,10 +77,20 @@ void StrikeRaids::ShowRaid()
 
 void StrikeRaids::LaunchRaid()
 {
+    SendRaiders(&Fighter::Sneak);
+}
+
+void StrikeRaids::LaunchAttackTower()
+{
+    SendRaiders(&Fighter::SendAtHeadquarters);
+}
+
+void StrikeRaids::SendRaiders(void (Fighter::*order)())
+{
     IsOverMidline = true;
     for (int left = Random::game().range(2, 4); left > 0; --left)
         if (Fighter* const raider = director.battle.monterMaker.Ambush(behindPlayer))
-            raider->Sneak();
+            (raider->*order)();
 }
 
 void StrikeRaids::LaunchStrike()

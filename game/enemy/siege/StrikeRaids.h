@@ -1,6 +1,7 @@
 #pragma once
 
 class EnemyAttacked;
+class Fighter;
 
 // On strike levels a few monsters come out of the ground behind the player's army once it storms ahead. Only
 // if that raid never came about, a larger group cuts off its way later.
@@ -10,6 +11,8 @@ public:
     explicit StrikeRaids(EnemyAttacked& director) : director(director) {}
 
     void Run();
+    // Raiders who pass everybody by and go for the headquarters. No level has them yet.
+    void LaunchAttackTower();
 
 private:
     // Whenever a monster has joined.
@@ -17,6 +20,7 @@ private:
     // The battle waits while the camera flies to where it will happen.
     void ShowRaid();
     void LaunchRaid();
+    void SendRaiders(void (Fighter::*order)());
     void LaunchStrike();
 
     EnemyAttacked& director;

@@ -104,7 +104,7 @@ Newcomer NormalTerms::Recruit(ArmyType type) const
     Fighter::Strength strength = troopStrength(type, level);
     if (type == ArmyType::eArmyMaster_3 && TutorialProgress::isFirstBattle())
         strength.grade = firstMagesGrade;
-    return {GameModeManager::GetObj(type, false), strength};
+    return {GameModeManager::GetObj(type), strength};
 }
 
 Newcomer NormalTerms::SuperSoldier(ArmyType type, Entrance entrance) const
@@ -114,7 +114,7 @@ Newcomer NormalTerms::SuperSoldier(ArmyType type, Entrance entrance) const
         level += relivedLevels;
     else if (entrance == Entrance::Super && PlayerDate::mPlayLevel >= levelOfVeterans)
         level += float(Random::game().range(2, 5));
-    return {GameModeManager::GetObj(type, true), troopStrength(type, level)};
+    return {GameModeManager::GetBigObj(type), troopStrength(type, level)};
 }
 
 Newcomer NormalTerms::Bomber() const

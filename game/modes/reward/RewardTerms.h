@@ -10,6 +10,9 @@ public:
 
     Newcomer Recruit(ArmyType type) const override;
     Newcomer Monster(ArmyType type) const override;
+    engine::vec3 MonstersEntry() const override;
+    // In one of the lanes, by chance.
+    static engine::vec3 EntryAt(int InstansPosZ);
     int Price(ArmyType) const override { return 0; }
     bool TrainsRecruits() const override { return false; }
     int Income() const override { return 0; }

@@ -2,16 +2,12 @@
 
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/levels/LevelMessage.h"
+#include "game/modes/reward/RewardTerms.h"
 
 namespace {
 
-constexpr float floatX[] = {-2, -1.5f, -1, -0.5f, 0, 0.5f, 1, 1.5f, 2};
-// From a depth to its z.
-constexpr int monterGuDingNum = -10;
-
 constexpr int mostMonsters = 50;
 constexpr int batchSize = 3;
-constexpr int batchDepth = 80;
 
 constexpr int targets = 5;
 constexpr int targetsDepth = 40;
@@ -31,7 +27,7 @@ void Reward_Monster::SendTargets(float seconds)
 {
     for (int i = 0; i < targets; ++i)
         battle.clock.After(betweenTargets * float(i), [this, i] {
-            Fighter& target = Send(ArmyType::eArmySword_1, targetsDepth + i);
+            Fighter& target = Send(ArmyType::eArmySword_1, RewardTerms::EntryAt(targetsDepth + i));
             target.RunAway();
             target.HoldPost(target.GetPos());
         });
@@ -60,7 +56,7 @@ void Reward_Monster::SendRowsBatch()
     const std::vector<int> kinds = LevelMessage::KindsOf(rewardlevel->rewardMonsterList);
     const auto kind = ArmyType(kinds[rewardLevelIndex++ % kinds.size()]);
     for (int i = 0; i < batchSize; ++i)
-        Send(kind, batchDepth);
+        Send(kind, battle.Terms().MonstersEntry());
     ++rhythm.zhaDanRen;
 }
 
@@ -69,16 +65,14 @@ void Reward_Monster::SendMixedBatch()
     Random& random = Random::game();
     for (int left = random.range(1, 6); left > 0; --left) {
         const auto kind = ArmyType(random.range(0, 3));
-        Send(kind, random.range(43, 50));
+        Send(kind, RewardTerms::EntryAt(random.range(43, 50)));
     }
     rhythm.zhaDanRen = 0;
     rhythm.RandomZhaDanren = random.range(5, 8);
 }
 
-Fighter& Reward_Monster::Send(ArmyType type, int InstansPosZ)
+Fighter& Reward_Monster::Send(ArmyType type, vec3 place)
 {
-    const float lane = floatX[Random::game().range(0, int(std::size(floatX)))];
-    const vec3 place(lane, 0, float(InstansPosZ + monterGuDingNum));
     // By their places in a formation they would fan out, past the outer carts' bolts.
     const vec3 post(0, 0, place.z);
     return battle.monterMaker.Make(type, battle.Terms().Monster(type), place, post);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Math.h"
 #include "game/army/ArmyType.h"
 
 class Fighter;
@@ -31,7 +32,7 @@ public:
 private:
     void SendRowsBatch();
     void SendMixedBatch();
-    Fighter& Send(ArmyType type, int InstansPosZ);
+    Fighter& Send(ArmyType type, engine::vec3 place);
 
     ModeLogicBase& battle;
     const RewardLevel* rewardlevel = nullptr;

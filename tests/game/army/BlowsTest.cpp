@@ -31,7 +31,7 @@ TEST_F(BlowsTest, ABodyReturnsUnboundAndAsGoodAsNew)
     fallen->Hp = 0;
     ASSERT_TRUE(Until(7, [&] { return !used->isActive(); }));
 
-    Object& body = spawnPrefab(GameModeManager::GetObj(mage, false), {0, 0, 40});
+    Object& body = spawnPrefab(GameModeManager::GetObj(mage), {0, 0, 40});
     ASSERT_EQ(&body, used);
     EXPECT_EQ(body.get<ModelView>("mode").fade, 0);
     EXPECT_FALSE(body.get("eff_dead").isActive());
@@ -238,7 +238,8 @@ TEST_F(BlowsTest, WhoDiesOfTheTimeLimitDiesSilently)
         Clear();
         Troop(sword, 22);
         Run(0.2f);
-        battle().Lose(battle().player, isTimeUp);
+        battle().Is_LimtTime = isTimeUp;
+        battle().Lose(battle().player, isTimeUp ? Fall::Cause::Time : Fall::Cause::Blows);
         EXPECT_EQ(Until(2, [] { return Heard("soure_xiaorendead") != nullptr; }), !isTimeUp);
     }
 }

@@ -8,21 +8,14 @@
 #include "game/army/kinds/MasterType.h"
 #include "game/modes/reward/Brossbow.h"
 
-class DormantKindsTest : public ArenaTest
-{
-protected:
-    Fighter& Bring(ArmyType type, const char* body, ArmyType asStrongAs, float z)
-    {
-        Newcomer newcomer = battle().Terms().Monster(asStrongAs);
-        newcomer.body = body;
-        return battle().monterMaker.Make(type, newcomer, {0, 0, z});
-    }
-};
+using DormantKindsTest = ArenaTest;
 
 TEST_F(DormantKindsTest, TheBossWithASwordHasABarAndKillsWhomHeRunsDown)
 {
     Attack(battle().enemy);
-    Fighter& boss = Bring(ArmyType::eArmyBoss_juying_10, "monster_01_juying_boss", sword, 45);
+    Newcomer giant = battle().Terms().Monster(sword);
+    giant.body = "monster_01_juying_boss";
+    Fighter& boss = battle().monterMaker.Make(ArmyType::eArmyBoss_juying_10, giant, {0, 0, 45});
     Fighter& foe = Dummy(Troop(shooter, 44.2f));
     Run(0.2f);
     boss.Blood(10, nullptr);
@@ -43,7 +36,7 @@ TEST_F(DormantKindsTest, TheBossWithASwordHasABarAndKillsWhomHeRunsDown)
 
 TEST_F(DormantKindsTest, TheEnemysBomberThrowsOnAttackAndHurtsBothSidesInTheEnd)
 {
-    const Handle<Fighter> bomber = &Bring(ArmyType::eArmyBoss_ZhaDanRen_9, "monter_zhadanren", shooter, 55);
+    const Handle<Fighter> bomber = &Put(&battle().monterMaker.InstansZhaDanren(), 55);
     const float attack = bomber->strength.attack;
     Fighter& foe = Dummy(Troop(shooter, 51));
     Run(3);
@@ -73,6 +66,7 @@ TEST_F(DormantKindsTest, ASwordWhoIsSentAtTheHeadquartersPassesEverybodyBy)
     auto& raider = dynamic_cast<MonterBase&>(Monster(sword, 70));
     raider.SendAtHeadquarters();
     raider.TuXi();
+    raider.Shield(10);
     EXPECT_EQ(raider.GetPos().z, 22);
     const GuardTowerBase& headquarters = *battle().player.headquarters;
     EXPECT_TRUE(Until(4, [&] { return headquarters.Hp < headquarters.MaxHp; }));

@@ -141,15 +141,17 @@ TEST_F(CourseTest, AFallenHeadquartersIsWatchedAndThenTheResultComes)
     struct
     {
         bool isPlayer;
-        bool Is_lime;
+        Fall::Cause cause;
         float least;
         float most;
-    } const falls[] = {{true, false, 7, 8.5f}, {true, true, 5, 6}, {false, false, 5.5f, 7}};
+    } const falls[] = {{true, Fall::Cause::Blows, 7, 8.5f},
+                       {true, Fall::Cause::Time, 5, 6},
+                       {false, Fall::Cause::Blows, 5.5f, 7}};
     for (const auto& fall : falls) {
         ModeLogicBase& battle = Begin(1);
         Run(3);
         Army& loser = fall.isPlayer ? battle.player : battle.enemy;
-        battle.Lose(loser, fall.Is_lime);
+        battle.Lose(loser, fall.cause);
         // Only the first fall counts.
         battle.Lose(loser.Foe());
         Run(fall.least);
