@@ -186,6 +186,18 @@ struct Fit
     float scale = 1;
 };
 
+// The same number of lines, as equal in length as they can be, so that no word is left alone on the last.
+void even(const Words& words, std::vector<Line>& lines)
+{
+    while (lines.size() > 1) {
+        const float longest = sizeOf(lines).x;
+        std::vector<Line> narrower = words.breakLines(longest - 1);
+        if (narrower.size() > lines.size() || sizeOf(narrower).x >= longest)
+            return;
+        lines = std::move(narrower);
+    }
+}
+
 Fit fit(const Words& words, const TextLayout::Frame& frame)
 {
     const float width = frame.size.x > 0 ? frame.size.x : noLimit;
@@ -209,6 +221,8 @@ Fit fit(const Words& words, const TextLayout::Frame& frame)
         result.scale *= 0.95f;
         result.lines = words.breakLines(width / result.scale);
     }
+    if (frame.align.x == 0.5f)
+        even(words, result.lines);
     return result;
 }
 
