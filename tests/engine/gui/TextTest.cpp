@@ -60,7 +60,7 @@ TEST_F(Labels, BreakWhereAReaderWould)
         {"一二三，四五", 165, {4, 2}},
         // Nobody is left alone on the last line.
         {"一二三四五六七八", 285, {4, 4}},
-        {"一二三，四五", 125, {2, 3, 1}},
+        {"一二三，四五", 125, {2, 2, 2}},
         {"一二（三四）", 125, {2, 2, 2}},
         {"one two three", 160, {6, 5}},
         {"one\n\ntwo", 500, {3, 3}},
