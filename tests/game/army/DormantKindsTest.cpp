@@ -64,6 +64,8 @@ TEST_F(DormantKindsTest, ASwordWhoIsSentAtTheHeadquartersPassesEverybodyBy)
     battle().player.fences[0]->Raise();
     const Fighter& troop = Dummy(Troop(shooter, 20));
     auto& raider = dynamic_cast<MonterBase&>(Monster(sword, 70));
+    // Wherever he comes out, he is to outlast the arrows.
+    raider.Shield(1e6f);
     raider.SendAtHeadquarters();
     raider.TuXi();
     raider.Shield(10);
