@@ -56,7 +56,7 @@ float Fall::FlyThere() const
 void Fall::Explode()
 {
     battle.view.HideControls();
-    const bool isOfWood = SceneModeManager::Instance().GetCurShowSceneID() == 0;
+    const bool isOfWood = SceneModeManager::Instance().IsOfWood();
     GameAudio::PlayAudio(isOfWood ? "soure_wuziduibaozha" : "soure_shuijingtabaozha");
     loser.headquarters->Explode();
     for (const auto& fighter : loser.fighters)

@@ -54,11 +54,16 @@ void HordePlan::BringBoss()
     isComplete = true;
 }
 
-void HordePlan::EnemyInto()
+void HordePlan::Open()
 {
     director.Expect();
-    director.Order(ArmyStateType::eAttack);
+    EnemyInto();
     director.Announce();
+}
+
+void HordePlan::EnemyInto()
+{
+    director.Order(ArmyStateType::eAttack);
 }
 
 bool HordePlan::ReliveGame()

@@ -13,6 +13,7 @@ public:
 
     void StartGame() override;
     void Run(float SecTime) override;
+    void Open() override;
     void EnemyInto() override;
     bool ReliveGame() override;
 

@@ -32,6 +32,8 @@ public:
     void ChangeHallScene(int sceneId);
     void ChangeGameScene(int sceneId);
     int GetCurShowSceneID() const { return mCurShowSceneID; }
+    // The headquarters of the first scenery; the others are crystals.
+    bool IsOfWood() const { return mCurShowSceneID == 0; }
     const Set& Current() const;
 
     // Shows it; the index tells several of a name apart.

@@ -32,7 +32,6 @@ AttackCycle::AttackCycle(EnemyAttacked& director, MinerQuota& quota)
 void AttackCycle::EnemyInto()
 {
     hasStarted = true;
-    isCycleDue = false;
     isRaidOut = false;
     CurrentHarassNumber = 0;
     quota.Draw();
@@ -112,7 +111,7 @@ void AttackCycle::Raid()
     if (isRaidOut && std::ranges::none_of(fighters, raids)) {
         isRaidOut = false;
         player.Is_Surround = false;
-        NextCycle(between(9, 11));
+        NextCycle(between(9, 11), IsShaoRaoAttack);
     }
 }
 
@@ -155,12 +154,15 @@ void AttackCycle::Retreat(int seconds)
 {
     AttavkTime = 0;
     director.Order(ArmyStateType::eGuard);
-    NextCycle(between(8, 11) + seconds);
+    NextCycle(between(8, 11) + seconds, IsNomalAttack);
 }
 
-void AttackCycle::NextCycle(int seconds)
+void AttackCycle::NextCycle(int seconds, bool& isDue)
 {
-    if (std::exchange(isCycleDue, true))
+    if (std::exchange(isDue, true))
         return;
-    director.battle.clock.After(float(seconds), [this] { EnemyInto(); });
+    director.battle.clock.After(float(seconds), [this, &isDue] {
+        isDue = false;
+        EnemyInto();
+    });
 }

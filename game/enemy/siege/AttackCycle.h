@@ -30,7 +30,7 @@ private:
     void Gather();
     void Attack(float SecTime);
     void Retreat(int seconds);
-    void NextCycle(int seconds);
+    void NextCycle(int seconds, bool& isDue);
 
     EnemyAttacked& director;
     Army& monsters;
@@ -52,6 +52,7 @@ private:
     // So few fall back; drawn once in each offensive.
     int EnemyBack = -1;
     float AttavkTime = 0;
-    // The next cycle is on its way.
-    bool isCycleDue = false;
+    // The next cycle is on its way, after a raid and after a retreat.
+    bool IsShaoRaoAttack = false;
+    bool IsNomalAttack = false;
 };

@@ -69,7 +69,7 @@ void Opening::Start()
 {
     BuildBattlefield();
     battle.clock.After(headquartersHeard, [this] {
-        const bool isOfWood = SceneModeManager::Instance().GetCurShowSceneID() == 0;
+        const bool isOfWood = SceneModeManager::Instance().IsOfWood();
         GameAudio::PlayAudio(isOfWood ? "soure_wofangwuzi" : "soure_shuijingchuxian",
                              battle.player.headquarters->GetPos(), 1);
     });

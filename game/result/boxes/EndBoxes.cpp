@@ -156,7 +156,7 @@ void EndBoxes::Pay(const Grant& grant) const
         PlayerDate::ChangeCoinCount(std::to_string(int64_t(grant.coins) * battleCoins), true);
     if (grant.vit) {
         VitManager& stamina = VitManager::Instance();
-        stamina.SetCurrentVit(std::min(stamina.CurrentPlayerVit() + grant.vit, VitManager::MaxVit));
+        stamina.SetCurrentVit(stamina.CurrentPlayerVit() + grant.vit);
     }
     if (grant.levels) {
         ArmyLevels::RaiseTo(promoted, ArmyLevels::Of(promoted) + grant.levels);

@@ -68,7 +68,6 @@ TEST_F(DormantKindsTest, ASwordWhoIsSentAtTheHeadquartersPassesEverybodyBy)
     raider.Shield(1e6f);
     raider.SendAtHeadquarters();
     raider.TuXi();
-    raider.Shield(10);
     EXPECT_EQ(raider.GetPos().z, 22);
     const GuardTowerBase& headquarters = *battle().player.headquarters;
     EXPECT_TRUE(Until(4, [&] { return headquarters.Hp < headquarters.MaxHp; }));

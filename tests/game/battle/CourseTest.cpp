@@ -1,8 +1,10 @@
 #include "engine/anim/Animator.h"
+#include "engine/platform/Screen.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/ui/MiddleScrollRect.h"
 #include "tests/game/battle/BattleTest.h"
 
 namespace {
@@ -134,6 +136,30 @@ TEST_F(CourseTest, BeginnersSeeWhereTheArmiesMeet)
     EXPECT_GT(camera.object().position().z, 5);
     Run(3);
     EXPECT_NEAR(camera.object().position().z, 22.15f, 0.1f);
+}
+
+TEST_F(CourseTest, TheFingerTakesTheCameraAsFarAsTheModeAndTheScreenAllow)
+{
+    const struct
+    {
+        ModeType mode;
+        int height;
+        float nearest;
+        float farthest;
+    } cases[] = {{ModeType::nomalType, 2160, -4.3f, 40},
+                 {ModeType::endlessType, 2159, -5, 40},
+                 {ModeType::endlessType, 2160, -5, 49.5f},
+                 {ModeType::rewardType, 1920, -4.3f, -4.3f}};
+    const Object& camera = CameraAnimatior::Instance()->object();
+    for (const auto& [mode, height, nearest, farthest] : cases) {
+        Screen::get().setSize(1080, height);
+        manager.StartGame(mode);
+        Run(0.1f);
+        EXPECT_NEAR(camera.position().z, nearest, 0.01f) << height;
+        MiddleScrollRect::Instance()->setPosition(1);
+        Run(0.1f);
+        EXPECT_NEAR(camera.position().z, farthest, 0.01f) << height;
+    }
 }
 
 TEST_F(CourseTest, AFallenHeadquartersIsWatchedAndThenTheResultComes)
