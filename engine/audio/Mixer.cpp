@@ -18,6 +18,8 @@ void Mixer::add(AudioSource& source)
 {
     remove(source);
     sources.push_back(&source);
+    if (listener)
+        listener(source);
 }
 
 void Mixer::remove(AudioSource& source)

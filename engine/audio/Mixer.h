@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <vector>
 
 namespace engine {
@@ -14,6 +15,9 @@ public:
 
     // The end of a tick, when everything stands where it will be seen.
     void step(float seconds);
+
+    // For scripts, which have no ears: called with each source that begins to play.
+    std::function<void(const AudioSource&)> listener;
 
 private:
     friend class AudioSource;

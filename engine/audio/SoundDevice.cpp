@@ -87,10 +87,10 @@ int SoundDevice::start(const std::shared_ptr<const SoundClip>& clip, Use use)
         return startMusic(clip);
 
     Sample& sample = sampleOf(clip);
-    // Many equal blows within a moment sound like one that is far too loud.
+    // Many equal blows or fanfares within a moment sound like one that is far too loud.
     constexpr double moment = 0.06;
     const double now = Clock::get().real();
-    if (!sample.chunk || (use == Use::Placed && now - sample.lastStart < moment))
+    if (!sample.chunk || (use != Use::Loop && now - sample.lastStart < moment))
         return nothing;
 
     const int channel = Mix_GroupAvailable(int(use));

@@ -39,6 +39,11 @@ Pointer& Pointer::get()
     return pointer;
 }
 
+Object* Pointer::clickableAt(vec2 point)
+{
+    return handlerOf(sight::touched(point), PointerEvent::Click);
+}
+
 void Pointer::step()
 {
     const Input& input = Input::get();
@@ -123,7 +128,7 @@ void Pointer::move()
 
 void Pointer::release()
 {
-    const Handle<Object> clicked = handlerOf(sight::touched(point), PointerEvent::Click);
+    const Handle<Object> clicked = clickableAt(point);
     send(pressed.get(), PointerEvent::Up);
     if (clickable && clicked == clickable)
         send(clickable.get(), PointerEvent::Click);

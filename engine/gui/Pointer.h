@@ -16,6 +16,9 @@ public:
     // The start of a tick, right after Input.
     void step();
 
+    // What a tap there would click.
+    static Object* clickableAt(vec2 point);
+
 private:
     void press();
     void move();

@@ -27,6 +27,9 @@ public:
     // another game has the store, or when it is there and can't be read: going on would bury its progress.
     void open(const std::string& folder);
 
+    // For a copy of the process: the file stays the original's, and all changes stay in memory.
+    void leaveFile() { file.clear(); }
+
     bool has(const std::string& key) const;
     // An entry of another kind is converted; a text that is no number gives the fallback.
     int getInt(const std::string& key, int fallback = 0) const;

@@ -1,20 +1,30 @@
 #pragma once
 
+class Army;
 class Fighter;
 class ModeLogicBase;
 
-// The steps of those who march. Few are heard, or an army would be a storm.
+// The steps of those who march. One of each army is heard, a bomber and the ape-man, or it would be a storm.
 class BattleSounds
 {
 public:
-    explicit BattleSounds(const ModeLogicBase& battle) : battle(battle) {}
-
     // Each tick.
-    void Run(float SecTime);
+    void Run(const ModeLogicBase& battle);
 
 private:
-    static void PlayStep(const Fighter& fighter);
+    // Once its first marcher has turned back, an army is heard running home until all of it stands.
+    struct March
+    {
+        bool is_beakAudio = false;
 
-    const ModeLogicBase& battle;
-    float sinceStep = 0;
+        const Fighter* First(const Army& army);
+    };
+
+    // The variants are numbered from 1; a sound without any has none.
+    void Step(const Fighter* fighter, const char* name, int variants, float volume);
+
+    March player;
+    March enemy;
+    // All share it, so that the steps come the faster the more are heard.
+    float addTime = 0;
 };

@@ -91,7 +91,7 @@ void Fall::Cheer()
     const bool hasBoss = battle.Terms().HasBoss();
     float seconds = Is_lime ? afterTheLimit : hasBoss ? bossCheers : monstersCheer;
     if (!loser.side.isPlayer) {
-        GameAudio::PlayAudio("soure_shenglinahan");
+        GameAudio::PlayCheer();
         seconds = hasBoss ? armyCheersLonger : armyCheers;
         battle.clock.After(
             armsRaised, [this] { battle.player.All(PlayStateType::graud); }, this);

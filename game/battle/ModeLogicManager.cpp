@@ -30,8 +30,10 @@ void ModeLogicManager::Update(float SecTime)
 {
     DoubleAttack::Update(SecTime);
     const auto running = battle;
-    if (isGaming())
-        running->Update(SecTime);
+    if (!isGaming())
+        return;
+    running->Update(SecTime);
+    sounds.Run(*running);
 }
 
 void ModeLogicManager::StartGame(ModeType mode)

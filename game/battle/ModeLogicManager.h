@@ -6,6 +6,7 @@
 
 #include "game/app/ModeType.h"
 #include "game/app/core/Single.h"
+#include "game/battle/BattleSounds.h"
 #include "game/battle/ModeLogicBase.h"
 
 class BattleView;
@@ -72,6 +73,7 @@ private:
     // Shared, since its own tick may lead to the next battle.
     std::shared_ptr<ModeLogicBase> battle;
     BattleView* view = nullptr;
+    BattleSounds sounds;
     bool isRunning = false;
     std::set<Pause> pauses;
 };

@@ -10,10 +10,8 @@ HubDialog::HubDialog(UIBase& hub, std::string_view path, PopupDialog::Clips clip
 void HubDialog::OnButton(std::string_view path, std::function<void()> action)
 {
     dialog.Answer(path, [this, action = std::move(action)] {
-        if (isAnswered)
-            return;
-        UIBase::PlayBtnSound();
-        action();
+        if (!isAnswered)
+            action();
     });
 }
 

@@ -353,9 +353,12 @@ void GUI_GamePanel::GameOver(bool isSucceed)
 
 void GUI_GamePanel::Announce(bool isSucceed)
 {
-    GameAudio::PlayAudio(isSucceed ? "soure_shengli" : "soure_shibai");
+    // The range has a prize for everybody.
+    if (isSucceed || !IsNormalMode())
+        GameAudio::PlayAudio("soure_shengli");
     if (isSucceed)
         return;
+    GameAudio::PlayAudio("soure_shibai");
     GameAudio::PlayAudio("sound_yeye");
     SDKManager::ServiceLevelEvent("Process_1_FailGames", std::to_string(PlayerDate::mPlayLevel));
     SDKManager::ServiceEvent("FailGames");

@@ -1,7 +1,6 @@
 #include "game/main/GameMain.h"
 
 #include "engine/platform/Input.h"
-#include "game/app/core/GameAudio.h"
 #include "game/app/display/GreySetManager.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
@@ -76,7 +75,6 @@ void GameMain::wake()
 void GameMain::start()
 {
     OnlineTime::Instance().StartIntiOnlinetime();
-    GameAudio::CamreaAudioContro(PlayerDate::mIsMute);
     SDKManager::ServiceEvent("App_Count");
     PlayerDate::EventValueAppStart();
 

@@ -1,6 +1,7 @@
 #include "game/progression/Progression.h"
 
 #include "game/app/TaskType.h"
+#include "game/app/core/CoroutineHelper.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/menu/HubMenu.h"
@@ -13,18 +14,23 @@
 #include "game/progression/tasks/GUI_TaskPanel.h"
 #include "game/progression/tasks/TaskManager.h"
 
-static void openTasks()
+static constexpr float signInDotAfter = 1;
+
+static void openTasks(HubMenu& menu)
 {
     if (!isOnlineOrTell(TipsType::Tips_ClickTaskBtn))
         return;
     SDKManager::ServiceLevelEvent("Button_1_Task", std::to_string(TaskManager::Day()));
+    menu.SetRedDot(MenuEntry::Task, false);
     MenuWindow::Open<GUI_TaskPanel>();
 }
 
-static void openSignIn()
+static void openSignIn(HubMenu& menu)
 {
-    if (isOnlineOrTell(TipsType::Tips_ClickSignInBtn))
-        MenuWindow::Open<GUI_SignInPanel>();
+    if (!isOnlineOrTell(TipsType::Tips_ClickSignInBtn))
+        return;
+    menu.SetRedDot(MenuEntry::SignIn, false);
+    MenuWindow::Open<GUI_SignInPanel>();
 }
 
 static void openActivity()
@@ -33,21 +39,38 @@ static void openActivity()
         MenuWindow::Open<GUI_Activity>();
 }
 
-static void showRedDots(HubMenu& menu)
+static void updateTaskDot(GUI_CompoundPanel& hub)
 {
-    menu.SetRedDot(MenuEntry::Task, TaskManager::Instance().CheckTaskFinish());
-    menu.SetRedDot(MenuEntry::SignIn, SignInManager::Instance().CheckCurtSignInState());
+    hub.Menu().SetRedDot(MenuEntry::Task, TaskManager::Instance().CheckTaskFinish());
+}
+
+// The network has a moment to tell the date.
+static void updateSignInDot(GUI_CompoundPanel& hub)
+{
+    const auto show = [&hub] {
+        hub.Menu().SetRedDot(MenuEntry::SignIn, !SignInManager::Instance().CheckSignInFinish());
+    };
+    CoroutineHelper::DelayRunByTime(signInDotAfter, show, hub.resource.get());
 }
 
 static void attachToMenu(GUI_CompoundPanel& hub)
 {
     HubMenu& menu = hub.Menu();
-    menu.Attach(MenuEntry::Task, openTasks);
-    menu.Attach(MenuEntry::SignIn, openSignIn);
+    menu.Attach(MenuEntry::Task, [&menu] { openTasks(menu); });
+    menu.Attach(MenuEntry::SignIn, [&menu] { openSignIn(menu); });
     menu.Attach(MenuEntry::Skin, [] { MenuWindow::Open<GUI_SkinPanel>(); });
     menu.Attach(MenuEntry::Activity, openActivity);
-    TaskManager::Instance().Changed.Add([&menu] { showRedDots(menu); }, hub.resource.get());
-    SignInManager::Instance().Changed.Add([&menu] { showRedDots(menu); }, hub.resource.get());
+
+    TaskManager& tasks = TaskManager::Instance();
+    tasks.News.Add([&hub] { updateTaskDot(hub); }, hub.resource.get());
+    // A task that was completed in the open window may be claimed there, too.
+    tasks.Changed.Add(
+        [&hub, &tasks] {
+            if (!tasks.CheckTaskFinish())
+                updateTaskDot(hub);
+        },
+        hub.resource.get());
+    SignInManager::Instance().Changed.Add([&hub] { updateSignInDot(hub); }, hub.resource.get());
 }
 
 void Progression::Init()
@@ -72,6 +95,7 @@ void Progression::Connect()
     GUI_CompoundPanel::Built.Add(attachToMenu);
     GUI_CompoundPanel::Entered.Add([](GUI_CompoundPanel& hub) {
         TaskManager::Instance().StartCounting();
-        showRedDots(hub.Menu());
+        updateTaskDot(hub);
+        updateSignInDot(hub);
     });
 }

@@ -116,6 +116,7 @@ TEST_F(Pack, NamesTheFileAndLineOfEveryFault)
         {"texts/more.txt", "sum | 1=1 | 1=1", "texts/more.txt:1: \"sum\" holds a \"=\""},
         {"texts/more.txt", "yes | 是 | Yes", "texts/more.txt:1: there is another text called \"yes\""},
         {"single/sound/x.sound", "0.1 sine 400\n0.1 bell 400", "single/sound/x.sound:2: "},
+        {"single/sound/x.sound", "0.1 sine 400/200\n0.1 triangle 400/200", "single/sound/x.sound:2: "},
         {"x.xml", "<Object/>", ""},
     };
     for (const auto& [file, text, expected] : cases) {

@@ -104,7 +104,7 @@ std::string Packer::pack(const std::string& bundle, const BundlePlan& plan, Bund
 void Packer::addSound(BundleFile& file, const Plain& plain, Sound (*make)(const Source&))
 {
     // The length is one line, then comes the sound.
-    const std::string made = cache.get("sound 5 " + plain.source.text, [&] {
+    const std::string made = cache.get("sound 6 " + plain.source.text, [&] {
         const Sound sound = make(plain.source);
         return std::to_string(sound.seconds) + "\n" + sound.ogg;
     });

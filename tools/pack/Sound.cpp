@@ -1,5 +1,6 @@
 #include "tools/pack/Sound.h"
 
+#include <cstdlib>
 #include <sstream>
 #include <vector>
 
@@ -34,6 +35,14 @@ Sound finish(const WorkFolder& folder, const std::string& wave, const Command& e
     return {readFile(ogg), double(std::filesystem::file_size(raw)) / rate};
 }
 
+// With "/", sox lets only a sine fall. Any other wave stands still at its lowest, and all that is heard is a
+// thud.
+bool fallsSilent(const Command& layer)
+{
+    const size_t slash = layer.size() > 2 && layer[1] != "sine" ? layer[2].find('/') : std::string::npos;
+    return slash != std::string::npos && std::atof(layer[2].c_str()) > std::atof(&layer[2][slash + 1]);
+}
+
 } // namespace
 
 Sound Sound::synthesise(const Source& layers)
@@ -50,8 +59,12 @@ Sound Sound::synthesise(const Source& layers)
             effects.assign(words.begin() + 1, words.end());
             continue;
         }
+        if (fallsSilent(words))
+            layers.fault(offset, "this wave can only fall as FROM:TO");
         const std::string layer = folder.file(std::to_string(count++) + ".wav");
-        Command command = {"sox", "-r", std::to_string(rate), "-n", "-c", "1", "-b", "32", layer, "synth"};
+        // The same noise each time, or every build would have its own loudness.
+        Command command = {"sox", "-R",  "-r",   std::to_string(rate), "-n", "-c", "1", "-b",
+                           "32",  layer, "synth"};
         append(command, words);
         try {
             runProgram(command);
@@ -94,8 +107,10 @@ Sound Sound::perform(const Source& tune)
     if (tune.text.find("%loops") == std::string::npos) {
         // The last note fades soon, since the next sound may follow at once.
         constexpr double rings = 0.8;
-        return finish(folder, wave,
-                      {"fade", "t", "0", std::to_string(seconds + rings), std::to_string(rings)});
+        // An orchestra is fuller than any effect that it is heard beside.
+        return finish(
+            folder, wave,
+            {"fade", "t", "0", std::to_string(seconds + rings), std::to_string(rings), "gain", "-3"});
     }
 
     // What still rings at the end sounds on at the beginning, so that nobody hears the seam.

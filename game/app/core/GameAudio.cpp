@@ -9,11 +9,16 @@ static constexpr float flatVolume = 0.7f;
 static constexpr float fadeFrom = 0.1f;
 static constexpr float fadeTo = 0.6f;
 static constexpr float fadeSeconds = 0.5f;
-static constexpr float musicVolume = 0.75f;
+static constexpr float mAudioVolume = 0.5f;
 static constexpr float musicSwell = 2;
 // Whatever is that long is a tune of its own.
-static constexpr float jingle = 1.5f;
-static constexpr float musicUnderJingle = 0.2f;
+static constexpr float jingle = 2;
+static constexpr float musicUnderJingle = 0.15f;
+
+static const std::string click = "onclick";
+static constexpr double clickLasts = 1;
+// In game time.
+static double clickEnds = 0;
 
 // Sources are kept from one use to the next.
 static Object& sources()
@@ -38,10 +43,11 @@ static bool isPlaying(const AudioSource& source, const std::string& name)
     return source.isPlaying() && source.clip()->name == name;
 }
 
-// An army can fall in one tick: more voices than a few would only be noise.
-static bool isHeardAlready(const std::string& name)
+// An army can fall in one tick: more voices than a few would only be noise. Of a flat sound, a second one
+// would only make the first twice as loud.
+static bool isHeardAlready(const std::string& name, bool flat)
 {
-    constexpr int mostAtOnce = 3;
+    const int mostAtOnce = flat ? 1 : 3;
     static int64_t tick = 0;
     static std::map<std::string, int> started;
     if (std::exchange(tick, Clock::get().frame()) != tick)
@@ -60,7 +66,7 @@ static void swell(AudioSource& music, float from, float wait)
     static TweenHandle last;
     last.cancel();
     music.volume = from;
-    last = tween::value(music, from, musicVolume, musicSwell, [&music](float volume) {
+    last = tween::value(music, from, mAudioVolume, musicSwell, [&music](float volume) {
                music.volume = volume;
            }).delay(wait);
 }
@@ -68,7 +74,7 @@ static void swell(AudioSource& music, float from, float wait)
 // Nothing when it isn't heard.
 static AudioSource* play(const std::string& name, bool flat, vec3 position, float volume)
 {
-    if (PlayerDate::mIsMute || isHeardAlready(name))
+    if (PlayerDate::mIsMute || isHeardAlready(name, flat))
         return nullptr;
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     if (!bundles.Has("sound/" + name, false)) {
@@ -84,8 +90,11 @@ static AudioSource* play(const std::string& name, bool flat, vec3 position, floa
     source.object().setWorldPosition(position);
     source.setClip(clip);
     source.flat = flat;
+    source.loops = false;
     source.volume = volume;
     source.play();
+    if (name == click)
+        clickEnds = Clock::get().scaled() + clickLasts;
     if (AudioSource* const below = music(); below && flat && source.clip()->seconds > jingle)
         swell(*below, musicUnderJingle, source.clip()->seconds);
     return &source;
@@ -118,12 +127,25 @@ void GameAudio::FadeIn(const std::string& name)
     }).ease(Ease::Linear);
 }
 
+void GameAudio::PlayAudioxunhuan(const std::string& name, float seconds)
+{
+    AudioSource* const source = play(name, true, vec3(0), 1);
+    if (!source)
+        return;
+    source->loops = true;
+    Scheduler::get().after(
+        seconds, [source] { source->stop(); }, source);
+}
+
+void GameAudio::PlayClick()
+{
+    PlayAudio(click);
+}
+
 void GameAudio::PlaySingleClick()
 {
-    static const std::string click = "onclick";
-    const auto isClick = [](const AudioSource* source) { return isPlaying(*source, click); };
-    if (std::ranges::none_of(sources().componentsBelow<AudioSource>(), isClick))
-        PlayAudio(click);
+    if (Clock::get().scaled() >= clickEnds)
+        PlayClick();
 }
 
 void GameAudio::PlayAtCamera(const std::string& name)
@@ -135,7 +157,7 @@ void GameAudio::PlayAtCamera(const std::string& name)
 void GameAudio::PlayMusic(const std::string& name)
 {
     AudioSource* const source = music();
-    if (!source || (source->clip() && source->clip()->name == name))
+    if (!source)
         return;
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();

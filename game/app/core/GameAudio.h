@@ -13,14 +13,18 @@ public:
     static void PlayAudio(const std::string& name, float volume);
     // The same, but it begins softly: banners.
     static void FadeIn(const std::string& name);
-    // A click for buttons that are tapped in bursts; none while the last one is still heard.
+    // The same, but at full volume, and over and over for that long in game time.
+    static void PlayAudioxunhuan(const std::string& name, float seconds);
+    static void PlayCheer() { PlayAudioxunhuan("soure_shenglinahan", 1.35f); }
+    static void PlayClick();
+    // For buttons that are tapped in bursts: none within a second of the last click.
     static void PlaySingleClick();
     // Heard from a place of the battlefield.
     static void PlayAudio(const std::string& name, engine::vec3 position, float volume);
     // Part of the battlefield's noise, but heard wherever the player looks.
     static void PlayAtCamera(const std::string& name);
 
-    // The main camera's music changes and swells up. Nothing happens to one that is already playing.
+    // The main camera's music begins anew and swells up.
     static void PlayMusic(const std::string& name);
     // Pauses the main camera's music, and goes on with it.
     static void CamreaAudioContro(bool isMute);

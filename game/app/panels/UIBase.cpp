@@ -25,7 +25,7 @@ void UIBase::Run(float)
 
 void UIBase::PlayBtnSound()
 {
-    GameAudio::PlayAudio("onclick");
+    GameAudio::PlayClick();
 }
 
 void UIBase::ButtonOnclickAnimation(Object& game, std::function<void()> then)

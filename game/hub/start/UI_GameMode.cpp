@@ -35,6 +35,9 @@ UI_GameMode::UI_GameMode(GUI_CompoundPanel& hub, ChallengePage& page)
         dialog.OnButton(std::string("ModeCarousel/") + card, [this, card] { OnClickCard(card); });
     dialog.OnButton("Btn_back", [this] { Close(barsAfterBack); });
     dialog.OnButton("Mask", [this] { Close(barsAfterBack); });
+    // These only come to the middle.
+    for (const char* const card : {"ModeCarousel/QiDai1", "ModeCarousel/QiDai2"})
+        dialog.OnButton(card, [] {});
 }
 
 void UI_GameMode::ShowStartGameMode()

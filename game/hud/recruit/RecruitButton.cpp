@@ -165,9 +165,10 @@ void RecruitButton::OnClickCreateBtn()
     if (!isClick || !battle || !panel.Part<Dice>().isStartDice())
         return;
     const RecruitQueue::Refusal refusal = battle->recruits.AddArmy(type);
+    if (refusal == RecruitQueue::Refusal::None || refusal == RecruitQueue::Refusal::Miners)
+        GameAudio::PlaySingleClick();
     if (refusal != RecruitQueue::Refusal::None)
         return Refuse(refusal);
-    GameAudio::PlaySingleClick();
     item.component<Animator>()->play("Recruit");
     if (mTipsNew.isActiveSelf()) {
         PlayerDate::ChangeGameItemNewTipsState(mUIId);
@@ -205,7 +206,7 @@ void RecruitButton::OnClickCancelBtn()
     ModeLogicBase* const battle = panel.LiveBattle();
     if (!battle || battle->recruits.CountOf(type) == 0)
         return;
-    UIBase::PlayBtnSound();
+    GameAudio::PlaySingleClick();
     battle->recruits.CancelRemoveArmy(type);
     panel.record.mGameCreateArmyCount -= Heads();
 }

@@ -34,22 +34,39 @@ const ScriptGame::Command& ScriptGame::command(const std::string& name) const
 {
     using enum Stage;
     static const std::map<std::string, Command> all = {
-        {"seed", {&ScriptGame::seed, Waiting}},     {"language", {&ScriptGame::language, Waiting}},
-        {"store", {&ScriptGame::store, Waiting}},   {"set", {&ScriptGame::set, Waiting}},
-        {"start", {&ScriptGame::start, Waiting}},   {"date", {&ScriptGame::date, {}}},
-        {"network", {&ScriptGame::network, {}}},    {"screen", {&ScriptGame::screen, {}}},
-        {"video", {&ScriptGame::video, {}}},        {"clock", {&ScriptGame::clock, {}}},
-        {"taught", {&ScriptGame::taught, Waiting}}, {"stage", {&ScriptGame::stageName, {}}},
-        {"quit", {&ScriptGame::quit, {}}},          {"obey", {&ScriptGame::obey, Running}},
-        {"wait", {&ScriptGame::wait, Running}},     {"until", {&ScriptGame::until, Running}},
-        {"away", {&ScriptGame::away, Running}},     {"tap", {&ScriptGame::tap, Running}},
-        {"press", {&ScriptGame::press, Running}},   {"release", {&ScriptGame::release, Running}},
-        {"drag", {&ScriptGame::drag, Running}},     {"back", {&ScriptGame::back, Running}},
-        {"type", {&ScriptGame::type, Running}},     {"text", {&ScriptGame::text, Running}},
-        {"shown", {&ScriptGame::shown, Running}},   {"get", {&ScriptGame::get, Running}},
-        {"state", {&ScriptGame::state, Running}},   {"picture", {&ScriptGame::picture, Running}},
-        {"open", {&ScriptGame::open, Running}},     {"reward", {&ScriptGame::reward, Running}},
+        {"seed", {&ScriptGame::seed, Waiting}},
+        {"language", {&ScriptGame::language, Waiting}},
+        {"store", {&ScriptGame::store, Waiting}},
+        {"set", {&ScriptGame::set, Waiting}},
+        {"start", {&ScriptGame::start, Waiting}},
+        {"date", {&ScriptGame::date, {}}},
+        {"network", {&ScriptGame::network, {}}},
+        {"screen", {&ScriptGame::screen, {}}},
+        {"video", {&ScriptGame::video, {}}},
+        {"clock", {&ScriptGame::clock, {}}},
+        {"taught", {&ScriptGame::taught, Waiting}},
+        {"stage", {&ScriptGame::stageName, {}}},
+        {"quit", {&ScriptGame::quit, {}}},
+        {"obey", {&ScriptGame::obey, Running}},
+        {"wait", {&ScriptGame::wait, Running}},
+        {"until", {&ScriptGame::until, Running}},
+        {"away", {&ScriptGame::away, Running}},
+        {"tap", {&ScriptGame::tap, Running}},
+        {"press", {&ScriptGame::press, Running}},
+        {"release", {&ScriptGame::release, Running}},
+        {"drag", {&ScriptGame::drag, Running}},
+        {"back", {&ScriptGame::back, Running}},
+        {"type", {&ScriptGame::type, Running}},
+        {"text", {&ScriptGame::text, Running}},
+        {"shown", {&ScriptGame::shown, Running}},
+        {"get", {&ScriptGame::get, Running}},
+        {"state", {&ScriptGame::state, Running}},
+        {"picture", {&ScriptGame::picture, Running}},
+        {"open", {&ScriptGame::open, Running}},
+        {"reward", {&ScriptGame::reward, Running}},
         {"sent", {&ScriptGame::sent, Running}},
+        {"heard", {&ScriptGame::heard, Running}},
+        {"answers", {&ScriptGame::answers, Running}},
     };
 
     const auto found = all.find(name);
@@ -403,4 +420,20 @@ std::string ScriptGame::picture(const ScriptLine& line)
 {
     line.need(1, "picture FILE.png");
     return viewer.picture(line.words[0]);
+}
+
+// The sounds since the last such line; with words, only those whose names begin with one of them.
+std::string ScriptGame::heard(const ScriptLine& line)
+{
+    std::string names;
+    for (const std::string& name : ear.take())
+        if (line.words.empty() ||
+            std::ranges::any_of(line.words, [&](const std::string& word) { return name.starts_with(word); }))
+            names += (names.empty() ? "" : " ") + name;
+    return names.empty() ? "nothing" : names;
+}
+
+std::string ScriptGame::answers(const ScriptLine&)
+{
+    return trial.tryNewControls();
 }

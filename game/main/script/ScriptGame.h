@@ -5,7 +5,9 @@
 #include <string>
 
 #include "game/main/Game.h"
+#include "game/main/script/ScriptEar.h"
 #include "game/main/script/ScriptHand.h"
+#include "game/main/script/TapTrial.h"
 
 class ScriptViewer;
 struct ScriptLine;
@@ -75,6 +77,8 @@ private:
     std::string sent(const ScriptLine& line);
     std::string state(const ScriptLine& line);
     std::string picture(const ScriptLine& line);
+    std::string heard(const ScriptLine& line);
+    std::string answers(const ScriptLine& line);
 
     void step();
 
@@ -84,4 +88,6 @@ private:
     bool isStarted = false;
     ScriptViewer& viewer;
     ScriptHand hand;
+    ScriptEar ear;
+    TapTrial trial{ear};
 };

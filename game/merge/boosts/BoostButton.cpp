@@ -29,9 +29,10 @@ void BoostButton::Resume()
 
 void BoostButton::OnClick()
 {
+    if (!IsRunning() || kind.clicksWhileRunning)
+        PlayBtnSound();
     if (IsRunning())
         return;
-    PlayBtnSound();
     if (isLessonShown) {
         Grant();
     } else if (HasFreeUse()) {

@@ -35,6 +35,7 @@ protected:
         const char* greeting;
         SdkType placement;
         VideoOffer video;
+        bool clicksWhileRunning = false;
     };
 
     BoostButton(engine::Object& root, const BoardHost& host, const Kind& kind);

@@ -9,7 +9,8 @@ const BoostButton::Kind UI_CountDownTime::fiveTimes{
     .lesson = "Tutorial_Double",
     .greeting = "boost-income-begun",
     .placement = SdkType::Compound_DoubleCoin,
-    .video = {"merge", "online_coin", "coin", "卡牌5倍收益", "online_coin_Synchronised_time"}};
+    .video = {"merge", "online_coin", "coin", "卡牌5倍收益", "online_coin_Synchronised_time"},
+    .clicksWhileRunning = true};
 
 UI_CountDownTime::UI_CountDownTime(Object& root, const BoardHost& host, CardIncome& income,
                                    const BoostButton& other)

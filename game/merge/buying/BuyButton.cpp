@@ -38,7 +38,7 @@ void BuyButton::OnClickBtn_spawn()
 {
     if (!host.IsIdle())
         return;
-    GameAudio::PlaySingleClick();
+    GameAudio::PlayClick();
     if (Board::Instance().IsFullGrid())
         return ShowFullBoard();
     if (!Board::IsEnoughCoins(CardStats::GetSpawnCoins()))

@@ -18,8 +18,10 @@ UI_ShrinkPanel::UI_ShrinkPanel(Object& hub, BoardHost& host)
         PlayBtnSound();
         host.OpenChallengeTab();
     });
-    onTap(host, ui_compoment.get("Img_bg/WenHao"),
-          [] { GUI_HintPanel::Open().ShowHint(localText("board-help"), HintAnimType::eShowVip); });
+    onTap(host, ui_compoment.get("Img_bg/WenHao"), [] {
+        PlayBtnSound();
+        GUI_HintPanel::Open().ShowHint(localText("board-help"), HintAnimType::eShowVip);
+    });
 
     AnimationControl::Instance()->DirectIntoShrinkState(Root_express, ui_compoment.get("Btn_AutoComposite"),
                                                         ui_compoment.get("Btn_double"), ui_compoment,

@@ -177,7 +177,6 @@ void ModeLogic_endless::Update(float SecTime)
     for (MofaTaBase& tower : mofataBaseList)
         tower.Run(SecTime);
     recruits.Run(SecTime);
-    sounds.Run(SecTime);
     for (Army* army : {&player, &enemy})
         army->moods.Run();
 
@@ -229,7 +228,7 @@ void ModeLogic_endless::Cheer()
     CloseLevel();
     player.All(PlayStateType::win);
     Clock::get().setScale(slowMotion);
-    GameAudio::PlayAudio("soure_shenglinahan");
+    GameAudio::PlayCheer();
     clock.After(cheerSeconds, [this] { player.All(PlayStateType::graud); });
     clock.After(untilHandover, [this] { EndLessEnd(); });
 }

@@ -2,7 +2,6 @@
 
 #include <optional>
 
-#include "game/battle/BattleSounds.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/modes/endless/EndlessView.h"
 #include "game/modes/endless/buffs/BuffRules.h"
@@ -73,7 +72,6 @@ private:
 
     EndlessTerms terms{player};
     BuffRules rules{*this};
-    BattleSounds sounds{*this};
     std::vector<MofaTaBase> mofataBaseList;
     std::unique_ptr<EndlessModeManager> waves;
     std::unique_ptr<BuffChoice> choice;

@@ -76,7 +76,6 @@ void ModeLogic_1::Update(float SecTime)
     director.TimeCallMethond(SecTime);
     recruits.Run(SecTime);
     opening.Run(SecTime);
-    sounds.Run(SecTime);
     for (Army* army : {&player, &enemy})
         army->moods.Run();
 }

@@ -2,7 +2,6 @@
 
 #include <optional>
 
-#include "game/battle/BattleSounds.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/enemy/EnemyAttacked.h"
 #include "game/modes/normal/FogOfWar.h"
@@ -30,6 +29,5 @@ private:
     NormalTerms terms{*this, &rules.luckyNumber};
     Opening opening{*this};
     EnemyAttacked director{*this};
-    BattleSounds sounds{*this};
     std::optional<FogOfWar> fog;
 };

@@ -20,10 +20,12 @@ static constexpr int kindsOfMission = 2;
 
 void LevelDateManger::Init()
 {
+    isWatched = false;
     plans = ConfigTable<Plan>("ExpeditionConfig", "missions");
     LoadLevel();
     fractions.assign(useLevelList.size(), 0);
     IOS_UpdateTime();
+    isWatched = true;
 }
 
 // Empty when there are none that can be read.
@@ -111,7 +113,8 @@ void LevelDateManger::CountDownTo(LevelDate& mission, int secondsLeft)
         mission.Is_start = false;
         mission.IsLingqu = true;
         SaveLevel();
-        SDKManager::ServiceEvent("MerTask_Complete");
+        if (isWatched)
+            SDKManager::ServiceEvent("MerTask_Complete");
         Returned.Tell(mission.LevelId);
     }
     Changed.Tell(mission.LevelId);

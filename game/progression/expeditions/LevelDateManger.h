@@ -70,6 +70,8 @@ private:
     std::vector<LevelDate> useLevelList;
     // For each of them: the part of a second that is not yet counted.
     std::vector<float> fractions;
+    // Those that are found back when the list is read returned unseen, and aren't reported.
+    bool isWatched = false;
     // The network's time as it was last read, and the seconds since.
     int64_t lastRead = 0;
     double sinceRead = 0;

@@ -31,7 +31,7 @@ void GUI_SignInPanel::Init()
     for (int id = 0; id < SignInManager::mMaxEverySignInCount; ++id) {
         Object& cell = cells.child(size_t(id));
         signInList.emplace_back(cell);
-        OnButton(cell, [this, id] { OnClickSignIn(id); });
+        cell.get<Button>("").onClick([this, id] { OnClickSignIn(id); });
     }
     OnButton("BG/Btn_SignIn", [this] { OnClickSignInBtn(); });
     OnButton("BG/Btn_Close", [this] { OnClickExitBtn(); });
@@ -48,6 +48,9 @@ void GUI_SignInPanel::OnEnter(const Paras& paras)
 {
     MenuWindow::OnEnter(paras);
     InitSignInItemInfo();
+    for (int id = 0; id < int(signInList.size()); ++id)
+        if (week().BtnState(id) == SignInState::Missed)
+            videoFor(week().Slot(id)).Expose();
 }
 
 void GUI_SignInPanel::OnExit(const Paras& paras)
@@ -58,12 +61,8 @@ void GUI_SignInPanel::OnExit(const Paras& paras)
 
 void GUI_SignInPanel::InitSignInItemInfo()
 {
-    for (int id = 0; id < int(signInList.size()); ++id) {
-        const SignInState dayState = week().BtnState(id);
-        signInList[size_t(id)].UpdateBtnState(week().Slot(id), dayState);
-        if (dayState == SignInState::Missed)
-            videoFor(week().Slot(id)).Expose();
-    }
+    for (int id = 0; id < int(signInList.size()); ++id)
+        signInList[size_t(id)].UpdateBtnState(week().Slot(id), week().BtnState(id));
     UpdateSignInBtn();
 }
 
@@ -84,9 +83,12 @@ void GUI_SignInPanel::OnClickExitBtn()
 
 void GUI_SignInPanel::OnClickSignIn(int id)
 {
+    if (CheckIsLock())
+        return;
+    PlayBtnSound();
     if (week().BtnState(id) == SignInState::Today)
         OnClickSignInBtn();
-    else if (week().BtnState(id) == SignInState::Missed)
+    else
         PlayVideo(id);
 }
 

@@ -1,5 +1,6 @@
 #include "game/progression/signin/SignInItem.h"
 
+#include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -18,6 +19,7 @@ void SignInItem::UpdateBtnState(const SignInInfo& slot, SignInState state) const
         for (size_t i = 0; i < choices.childCount(); ++i)
             choices.child(i).setActive(choices.child(i).name() == stateNames[size_t(state)]);
     }
+    cell.get<Button>("").setEnabled(state == SignInState::Today || state == SignInState::Missed);
     cell.get<Text>("txt").setText(
         LocalizationManager::Instance().GetValue("signin-day", {std::to_string(slot.Id + 1)}));
     ShowGift(slot, state);

@@ -31,6 +31,8 @@ public:
     int GetCurSignInId() const;
     // Today's gift waits.
     bool CheckCurtSignInState() const { return BtnState(GetCurSignInId()) == SignInState::Today; }
+    // The date is known, and nothing waits for today.
+    bool CheckSignInFinish() const { return mSignInCount && !CheckCurtSignInState(); }
 
     // Store the claim of today's gift, and that of a missed one; false when there is none to claim.
     bool SaveSignIn();

@@ -1,5 +1,6 @@
 #include "game/progression/skins/SkinPage.h"
 
+#include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -30,6 +31,8 @@ SkinPage::SkinPage(MenuWindow& window, Object& page) : page(page)
 {
     for (int kind = 0; kind < SkinInfo::kinds; ++kind)
         window.OnButton(page.get("Kinds").child(size_t(kind)), [this, kind] { ShowSmallSkinBtn(kind); });
+    for (Button* const card : page.get("Cards/Strip").componentsBelow<Button>())
+        card->onClick(UIBase::PlayBtnSound);
     page.get<FScrollPage>("Cards/Strip").OnScrollPitch = [this](int family) { OnClickItem(family); };
 }
 
@@ -49,7 +52,6 @@ void SkinPage::ShowSmallSkinBtn(int kind)
 
 void SkinPage::OnClickItem(int family)
 {
-    UIBase::PlayBtnSound();
     SkinManager& skins = SkinManager::Instance();
     const SkinInfo& skin = skins.Skins().at(size_t(family * SkinInfo::kinds + chosenKind));
     skins.Choose(skin.ID);

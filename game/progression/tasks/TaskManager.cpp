@@ -67,6 +67,7 @@ void TaskManager::DrawList()
     PlayerDate::mCurTaskListIndex = Random::game().range(0, int(mEveryDayTaskList.size()));
     PlayerDate::SaveCurTaskListIndex();
     Changed.Tell();
+    News.Tell();
 }
 
 bool TaskManager::CheckCurTask(TaskType type) const
@@ -102,11 +103,13 @@ void TaskManager::Update()
         return;
 
     if (const DateTime now = Global::GetCurDateTime(); now != mOnlineTime) {
+        const bool isFirstLook = !mOnlineTime;
         CountOnlineTime(now);
         ResetTaskTimeInfo(now);
         if (!HasList())
             DrawList();
-        Changed.Tell();
+        if (isFirstLook)
+            News.Tell();
     }
 
     for (const TaskType visit : {TaskType::eLogin, TaskType::eLoginNoon, TaskType::eLoginNight})
@@ -152,8 +155,11 @@ void TaskManager::StartCounting()
 
 void TaskManager::UpdateTask(TaskType type, int64_t count)
 {
-    if (isStartTask && !Global::CheckServerTime() && CheckCurTask(type) && Task(type).UpdateInfo(count))
-        Changed.Tell();
+    if (!isStartTask || Global::CheckServerTime() || !CheckCurTask(type) || !Task(type).UpdateInfo(count))
+        return;
+    Changed.Tell();
+    if (Task(type).BtnState() == TaskState::Claimable)
+        News.Tell();
 }
 
 std::optional<int64_t> TaskManager::Claim(TaskType type)

@@ -39,6 +39,8 @@ public:
 
     // A task has moved on, or there is a new list.
     Listeners<> Changed;
+    // A task is complete, or today's list is known: worth a look.
+    Listeners<> News;
 
 private:
     void ReadTable();

@@ -75,6 +75,7 @@ void EndlessLayout::Claim()
 
 void EndlessLayout::VideoSucceed()
 {
+    UIBase::PlayBtnSound();
     pay.PayRest();
     PlayerDate::CountAd();
     SDKManager::ServiceEvent("Pattern_EndLess3");

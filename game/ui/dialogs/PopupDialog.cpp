@@ -13,8 +13,10 @@ PopupDialog::PopupDialog(UIBase& panel, std::string_view path, Clips clips)
 void PopupDialog::Answer(std::string_view button, std::function<void()> answer)
 {
     InputArea::AttachGUIOnClick(object.get(button), [this, answer = std::move(answer)] {
-        if (isOpen && !panel.CheckIsLock())
-            answer();
+        if (!isOpen || panel.CheckIsLock())
+            return;
+        UIBase::PlayBtnSound();
+        answer();
     });
 }
 

@@ -4,13 +4,16 @@
 #include "engine/net/Network.h"
 #include "engine/platform/System.h"
 #include "game/app/TaskType.h"
+#include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/CombatData.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyLevels.h"
 #include "game/progression/activity/ActivityConfig.h"
 #include "game/progression/activity/GUI_Activity.h"
 #include "game/progression/expeditions/LevelDateManger.h"
+#include "game/progression/signin/GUI_SignInPanel.h"
 #include "game/progression/skins/SkinManager.h"
 #include "game/progression/tasks/GUI_TaskPanel.h"
 #include "tests/game/GameTest.h"
@@ -47,6 +50,14 @@ protected:
                 return;
         }
         FAIL() << "no list has task " << int(type);
+    }
+
+    // The events that have this name or carry this word.
+    static long Sent(const std::string& word)
+    {
+        return std::ranges::count_if(LocalHost::Instance().Events(), [&](const LocalHost::Event& event) {
+            return event.name == word || std::ranges::count(event.values, word) > 0;
+        });
     }
 
     TaskManager& tasks = TaskManager::Instance();
@@ -205,6 +216,67 @@ TEST_F(ProgressionTest, ADamagedExpeditionBeginsAnewAndTheOthersGoOn)
         EXPECT_EQ(missions.Mission(4).levelTime, 10800) << text;
         EXPECT_FALSE(missions.SureOnclick(4, LevelDateManger::Share::Plain));
     }
+}
+
+TEST_F(ProgressionTest, EveryStageOfAHeroExpeditionTakesItsHoursAndRaisesTheHeroThatItShows)
+{
+    const struct
+    {
+        int id;
+        int hours;
+        bool isDoubled;
+        int levels;
+    } stages[] = {{3, 1, false, 1}, {3, 4, true, 2},  {3, 7, false, 2}, {3, 1, false, 1},
+                  {4, 3, true, 2},  {4, 7, false, 1}, {4, 14, true, 4}, {4, 3, false, 1}};
+    MenuWindow::Open<GUI_TaskPanel>();
+    Run(0.3f);
+    Tap(taskWindow + "MerTaskBtn");
+    const LevelDateManger& missions = LevelDateManger::Instance();
+    for (const auto& [id, hours, isDoubled, levels] : stages) {
+        SCOPED_TRACE(std::to_string(id) + " for " + std::to_string(hours) + " hours");
+        const std::string row =
+            taskWindow + "MercenaryList/Content/meritem(Clone)[" + std::to_string(id - 1) + "]/Content/";
+        const int kind = *missions.GetJiangli(id).heroKind;
+        EXPECT_EQ(kind / 2, id - 3);
+        // The highest level is 90.
+        ArmyLevels::itemMaxLevelAry.fill(87);
+        auto raised = ArmyLevels::itemMaxLevelAry;
+        raised[size_t(kind)] = std::min(87 + levels, 90);
+
+        LocalHost::Instance().ForgetEvents();
+        Tap(row + "StartButton");
+        Pass(hours - 0.01);
+        EXPECT_FALSE(missions.Mission(id).IsLingqu);
+        Pass(0.02);
+        LocalHost::Instance().SetNextVideo(isDoubled ? LocalHost::Ending::Succeed
+                                                     : LocalHost::Ending::Player);
+        Tap(row + (isDoubled ? "AdverButton" : "GetButton"));
+        Run(isDoubled ? 7 : 0.3f);
+        if (!isDoubled)
+            Tap("Canvas/UI/GUI_TaskPanel(Clone)/AwardPanel/Content/Button");
+        EXPECT_EQ(ArmyLevels::itemMaxLevelAry, raised);
+        for (const char* event : {"MerTask_Start", "MerTask_Complete", "exposeVideoEvent",
+                                  isDoubled ? "MerAwardSucced" : "MerTask_Get"})
+            EXPECT_EQ(Sent(event), 1) << event;
+    }
+}
+
+TEST_F(ProgressionTest, AMissedDayIsOfferedOnceForEachOpeningOfTheWindow)
+{
+    const auto signIn = [] {
+        MenuWindow::Open<GUI_SignInPanel>();
+        Run(0.3f);
+        Tap("Canvas/UI/GUI_SignInPanel(Clone)/BG/Btn_SignIn");
+        Run(2);
+    };
+    signIn();
+    Pass(3 * 24);
+    LocalHost::Instance().ForgetEvents();
+    signIn();
+    EXPECT_EQ(Sent("SignIn"), 1);
+    EXPECT_EQ(Sent("re_sign_reward"), 2);
+    PlayerDate::mSignInFirstDateTime = PlayerDate::mSignInLastDateTime = {};
+    PlayerDate::mSignInHaveList = {};
 }
 
 TEST_F(ProgressionTest, ChipsDropByModeAndLevel)

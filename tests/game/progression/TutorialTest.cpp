@@ -2,9 +2,12 @@
 #include <string>
 #include <vector>
 
+#include <nlohmann/json.hpp>
+
 #include "engine/Engine.h"
 #include "engine/gui/Sight.h"
 #include "engine/platform/Input.h"
+#include "game/app/core/Global.h"
 #include "game/app/host/LocalHost.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
@@ -116,6 +119,8 @@ TEST(Tutorial, TheGloveLeadsToTheSecondBattle)
         EXPECT_EQ(textAt(page + "Name"), "Victory");
         EXPECT_EQ(PlayerDate::mPlayLevel, 1);
         EXPECT_EQ(PlayerDate::mCurEndBoxTutorialCount, 3);
+        const int played = nlohmann::json::parse(Settings::get().getText("PlayGameTotalTimeData")).front();
+        EXPECT_EQ(Global::FormatIntToStringDate(played), textAt(page + "Txt_Time/Value"));
 
         run(2);
         const int promised = std::stoi(textAt(page + "Coins"));
@@ -130,6 +135,28 @@ TEST(Tutorial, TheGloveLeadsToTheSecondBattle)
         finish();
         EXPECT_EQ(marks(),
                   "100000 201000 202000 300000 400000 500000 600000 601010 601000 602000 700000 701000 ");
+    });
+}
+
+TEST(Tutorial, TheBattlesLessonsKeepTheirTimes)
+{
+    ownRun([] {
+        start();
+        const auto secondsUntil = [](const std::string& part) {
+            const double begin = Clock::get().scaled();
+            waitFor(lessons + part, 10);
+            return Clock::get().scaled() - begin;
+        };
+        secondsUntil("Step1/Speech");
+        EXPECT_NEAR(secondsUntil("Step1/TutorialTips"), 1, 0.05);
+        EXPECT_NEAR(secondsUntil("Step2/createarmyitem0"), 5, 0.05);
+        hand.tap(lessons + "Step2/createarmyitem0");
+        hand.tap(lessons + "Step2/createarmyitem1");
+        EXPECT_NEAR(secondsUntil("Step3/Btn_Attack"), 5, 0.05);
+        hand.tap(lessons + "Step3/Btn_Attack");
+        EXPECT_NEAR(secondsUntil("Step4"), 1, 0.05);
+        EXPECT_NEAR(secondsUntil("Step2/createarmyitem0"), 3.5, 0.05);
+        EXPECT_EQ(lesson(), TutorialStep::Victory);
     });
 }
 
