@@ -42,7 +42,7 @@ void Mixer::step(float seconds)
 // A hundred blows at once are a storm, not a hundred times as loud as one.
 float Mixer::shareOfAnother() const
 {
-    constexpr float clear = 4;
+    constexpr float clear = 9;
     const auto isOfCrowd = [](const AudioSource* source) { return !source->flat && !source->loops; };
     const auto crowd = float(std::ranges::count_if(sources, isOfCrowd));
     return std::sqrt(clear / std::max(clear, crowd));
