@@ -19,8 +19,6 @@ constexpr float modelGoes = 1.2f;
 constexpr float groundShakes = 1.3f;
 constexpr float cheerBegins = 2.8f;
 
-constexpr float slowMotion = 0.55f;
-constexpr float armsRaised = 0.95f;
 // Until the result comes.
 constexpr float armyCheers = 1.05f;
 constexpr float armyCheersLonger = 2.05f;
@@ -86,16 +84,11 @@ void Fall::Collapse()
 
 void Fall::Cheer()
 {
-    loser.Foe().All(PlayStateType::win);
-    Clock::get().setScale(slowMotion);
+    battle.Celebrate(loser.Foe());
     const bool hasBoss = battle.Terms().HasBoss();
     float seconds = Is_lime ? afterTheLimit : hasBoss ? bossCheers : monstersCheer;
-    if (!loser.side.isPlayer) {
-        GameAudio::PlayCheer();
+    if (!loser.side.isPlayer)
         seconds = hasBoss ? armyCheersLonger : armyCheers;
-        battle.clock.After(
-            armsRaised, [this] { battle.player.All(PlayStateType::graud); }, this);
-    }
     battle.clock.After(
         seconds, [this] { Finish(); }, this);
 }

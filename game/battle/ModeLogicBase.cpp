@@ -2,6 +2,7 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/field/Agent.h"
+#include "game/app/core/GameAudio.h"
 #include "game/app/core/PoolManager.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/FieldBase.h"
@@ -13,6 +14,8 @@
 #include "game/battle/camera/ShakeCamera.h"
 
 static constexpr float rageSeconds = 100;
+static constexpr float slowMotion = 0.55f;
+static constexpr float armsRaised = 0.95f;
 
 ModeLogicBase::ModeLogicBase(BattleView& view, const Side& playerSide, const Side& enemySide)
     : Battle(view, playerSide, enemySide)
@@ -75,6 +78,23 @@ void ModeLogicBase::Lose(Army& army, Fall::Cause cause)
     view.CloseRaidHint();
     view.Decided();
     fall = std::make_unique<Fall>(*this, army, cause);
+}
+
+void ModeLogicBase::Celebrate(Army& winner)
+{
+    winner.All(PlayStateType::win);
+    Clock::get().setScale(slowMotion);
+    if (!winner.side.isPlayer)
+        return;
+    GameAudio::PlayCheer();
+    clock.After(armsRaised, [this] { player.All(PlayStateType::graud); });
+}
+
+void ModeLogicBase::Conclude(bool isSucceed)
+{
+    IsEnd = false;
+    isWon = isSucceed;
+    view.EndGame(isWon);
 }
 
 void ModeLogicBase::Resume()

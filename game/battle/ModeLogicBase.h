@@ -35,6 +35,11 @@ public:
     void ChangeArmyState(Army& army, ArmyStateType state);
     // That army's headquarters has fallen, or its last wave, or its time is up. Only the first one counts.
     void Lose(Army& army, Fall::Cause cause = Fall::Cause::Blows);
+    // It cheers in slow motion, until somebody sets the speed again.
+    void Celebrate(Army& winner);
+    // It is over without a fall, and the screen hears of it at once.
+    void Conclude(bool isSucceed);
+
     void HeadquartersFell(Army& army) override { Lose(army); }
     void ShakeGround() const override;
 

@@ -42,9 +42,7 @@ void battleKeys()
 
     const bool wins = input.wasKeyPressed(Key::Space) || input.wasKeyPressed(Key::Z);
     if (wins || input.wasKeyPressed(Key::F)) {
-        battle->IsEnd = false;
-        battle->isWon = wins;
-        screen->EndGame(wins);
+        battle->Conclude(wins);
     } else if (input.wasKeyPressed(Key::O)) {
         battle->Lose(battle->enemy);
     }

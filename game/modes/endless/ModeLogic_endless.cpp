@@ -2,7 +2,6 @@
 
 #include <numeric>
 
-#include "game/app/core/GameAudio.h"
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
@@ -41,8 +40,6 @@ constexpr int reinforcements = 5;
 constexpr float parcelFactor = 1.2f;
 
 // From the end of the last wave, and from the summary.
-constexpr float slowMotion = 0.55f;
-constexpr float cheerSeconds = 0.95f;
 constexpr float untilHandover = 1.05f;
 constexpr float untilNextDecade = 0.5f;
 constexpr float summarySeconds = 4;
@@ -226,10 +223,7 @@ void ModeLogic_endless::Cheer()
 {
     Screen().PlayAnimCoinToMoneyPot(MoneyPot::Fill(EndlessLevel::Current()));
     CloseLevel();
-    player.All(PlayStateType::win);
-    Clock::get().setScale(slowMotion);
-    GameAudio::PlayCheer();
-    clock.After(cheerSeconds, [this] { player.All(PlayStateType::graud); });
+    Celebrate(player);
     clock.After(untilHandover, [this] { EndLessEnd(); });
 }
 
@@ -376,11 +370,7 @@ void ModeLogic_endless::ShowSummary()
         terms.wujinLv = (2 * BuffManager::savebuffLevel() + 1) * levelsPerDecade + 1;
         Screen().UpdateUiLevel();
     });
-    clock.After(summarySeconds, [this] {
-        IsEnd = false;
-        isWon = true;
-        view.EndGame(isWon);
-    });
+    clock.After(summarySeconds, [this] { Conclude(/*isSucceed=*/true); });
 }
 
 void ModeLogic_endless::Pay(std::vector<int64_t> amounts, int reached)

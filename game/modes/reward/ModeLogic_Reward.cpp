@@ -143,9 +143,7 @@ void ModeLogic_Reward::End(float delay)
     clock.After(delay + untilResult, [this] {
         // Neither those who broke through nor those who fell at the end were shot.
         monterDeadNum = combo.Kills();
-        isWon = true;
-        IsEnd = false;
-        view.EndGame(isWon);
+        Conclude(/*isSucceed=*/true);
     });
 }
 
