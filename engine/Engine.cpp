@@ -14,12 +14,14 @@
 #include "engine/field/Obstacle.h"
 #include "engine/gui/Button.h"
 #include "engine/gui/Canvas.h"
+#include "engine/gui/Dropdown.h"
 #include "engine/gui/Grid.h"
 #include "engine/gui/Group.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/InputField.h"
 #include "engine/gui/Pointer.h"
 #include "engine/gui/ScrollView.h"
+#include "engine/gui/Scrollbar.h"
 #include "engine/gui/Text.h"
 #include "engine/gui/WorldCover.h"
 #include "engine/net/Http.h"
@@ -85,6 +87,8 @@ void registerElements()
     elements.add<Button>("button");
     elements.add<InputField>("input");
     elements.add<ScrollView>("scroll");
+    elements.add<Scrollbar>("scrollbar");
+    elements.add<Dropdown>("dropdown");
     elements.add<Grid>("grid");
     elements.add<Group>("group");
     elements.add<WorldCover>("world-cover");

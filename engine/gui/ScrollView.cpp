@@ -9,8 +9,6 @@
 namespace engine {
 
 static constexpr float tick = float(Clock::tick);
-// The part of its speed that a gliding content has left after a second.
-static constexpr float speedKept = 0.135f;
 static constexpr float slowest = 1;
 static constexpr float wheelStep = 120;
 
@@ -43,6 +41,12 @@ static float spring(float from, float to, float& speed, float seconds)
 void ScrollView::read(const pugi::xml_node& node)
 {
     way = attribute::choice(node, "way", {{"vertical", Way::Vertical}, {"horizontal", Way::Horizontal}}, way);
+    movesAcross = attribute::flag(node, "across", movesAcross);
+    movementType = attribute::choice(node, "ends",
+                                     {{"open", MovementType::Unrestricted},
+                                      {"elastic", MovementType::Elastic},
+                                      {"hard", MovementType::Clamped}},
+                                     movementType);
 }
 
 void ScrollView::setEnabled(bool on)
@@ -64,7 +68,7 @@ Object* ScrollView::content() const
     return direct ? direct : object().find("Viewport/Content");
 }
 
-float ScrollView::scrolled() const
+float ScrollView::scrolled(Way axis) const
 {
     const Object* moving = content();
     if (!moving)
@@ -72,66 +76,92 @@ float ScrollView::scrolled() const
     const Box2 view = moving->parent()->box();
     const Box2 box = moving->box();
     const vec2 place(moving->position());
-    if (way == Way::Vertical)
+    if (axis == Way::Vertical)
         return place.y + box.max.y * moving->scale().y - view.max.y;
     return view.min.x - place.x - box.min.x * moving->scale().x;
 }
 
-float ScrollView::end() const
+float ScrollView::end(Way axis) const
 {
     const Object* moving = content();
     if (!moving)
         return 0;
-    const vec2 spare = moving->size() * vec2(moving->scale()) - moving->parent()->size();
-    return std::max(0.0f, way == Way::Vertical ? spare.y : spare.x);
+    return std::max(0.0f, along(axis, moving->size() * vec2(moving->scale()) - moving->parent()->size()));
 }
 
-void ScrollView::scrollTo(float distance)
+float ScrollView::allowed(Way axis, float distance) const
 {
-    const float step = distance - scrolled();
+    return movementType == MovementType::Unrestricted ? distance : std::clamp(distance, 0.0f, end(axis));
+}
+
+void ScrollView::scrollTo(Way axis, float distance)
+{
+    const float step = distance - scrolled(axis);
     Object* moving = content();
     if (moving && step != 0)
         moving->setPosition(moving->position() +
-                            (way == Way::Vertical ? vec3(0, step, 0) : vec3(-step, 0, 0)));
+                            (axis == Way::Vertical ? vec3(0, step, 0) : vec3(-step, 0, 0)));
 }
 
-float ScrollView::position() const
+float ScrollView::positionAlong(Way axis) const
 {
-    const float part = end() > 0 ? scrolled() / end() : 0;
-    return way == Way::Vertical ? 1 - part : part;
+    const float part = end(axis) > 0 ? scrolled(axis) / end(axis) : 0;
+    return axis == Way::Vertical ? 1 - part : part;
 }
 
-void ScrollView::setPosition(float part)
+void ScrollView::setPositionAlong(Way axis, float part)
 {
-    speed = 0;
-    scrollTo((way == Way::Vertical ? 1 - part : part) * end());
+    if (axis == way)
+        speed = 0;
+    scrollTo(axis, (axis == Way::Vertical ? 1 - part : part) * end(axis));
+}
+
+float ScrollView::seenPart(Way axis) const
+{
+    const float view = content() ? along(axis, content()->parent()->size()) : 0;
+    const float beyond = std::abs(scrolled(axis) - allowed(axis, scrolled(axis)));
+    return view > 0 ? std::max(view - beyond, 0.0f) / (view + end(axis)) : 1;
 }
 
 void ScrollView::lateUpdate(float)
 {
-    const float now = scrolled();
     if (dragging) {
+        const float now = scrolled(way);
         const float fingerSpeed = (now - lastScrolled) / tick;
         speed = (speed + fingerSpeed * glide) / 2;
         lastScrolled = now;
-        return;
+    } else {
+        coast();
     }
+    if (onValueChanged)
+        tellPosition();
+}
 
-    const float inside = std::clamp(now, 0.0f, end());
+void ScrollView::coast()
+{
+    const float now = scrolled(way);
+    const float inside = allowed(way, now);
     if (now == inside && speed == 0)
         return;
     float next = now;
     if (now != inside) {
         next = spring(now, inside, speed, elasticity);
     } else {
-        speed *= std::pow(speedKept, tick);
+        speed *= std::pow(decelerationRate, tick);
         next += speed * tick;
     }
     if (std::abs(speed) < slowest) {
         speed = 0;
         next = std::abs(next - inside) < 0.1f ? inside : next;
     }
-    scrollTo(next);
+    scrollTo(way, movementType == MovementType::Clamped ? allowed(way, next) : next);
+}
+
+void ScrollView::tellPosition()
+{
+    const vec2 now(positionAlong(Way::Horizontal), positionAlong(Way::Vertical));
+    if (std::exchange(toldPosition, now) != now)
+        onValueChanged(now);
 }
 
 void ScrollView::prepare(Painter& painter)
@@ -150,17 +180,17 @@ bool ScrollView::handles(PointerEvent::Kind kind) const
 }
 
 // Grows when the content should move on.
-float ScrollView::finger(const PointerEvent& event) const
+vec2 ScrollView::finger(const PointerEvent& event) const
 {
-    const vec2 place = Canvas::get().toLocal(object(), event.point);
-    return way == Way::Vertical ? place.y : -place.x;
+    return Canvas::get().toLocal(object(), event.point) * vec2(-1, 1);
 }
 
-void ScrollView::follow(float distance)
+void ScrollView::follow(Way axis, vec2 fingerNow)
 {
-    const float inside = std::clamp(distance, 0.0f, end());
-    const vec2 view = content()->parent()->size();
-    scrollTo(inside + stretch(distance - inside, way == Way::Vertical ? view.y : view.x));
+    const float distance = along(axis, startScrolled + fingerNow - startFinger);
+    const float inside = allowed(axis, distance);
+    const float beyond = movementType == MovementType::Elastic ? distance - inside : 0;
+    scrollTo(axis, inside + stretch(beyond, along(axis, content()->parent()->size())));
 }
 
 void ScrollView::handle(const PointerEvent& event)
@@ -172,18 +202,20 @@ void ScrollView::handle(const PointerEvent& event)
     case PointerEvent::BeginDrag:
         dragging = true;
         startFinger = finger(event);
-        startScrolled = lastScrolled = scrolled();
+        startScrolled = {scrolled(Way::Horizontal), scrolled(Way::Vertical)};
+        lastScrolled = scrolled(way);
         break;
     case PointerEvent::Drag:
-        if (dragging)
-            follow(startScrolled + finger(event) - startFinger);
+        for (const Way axis : {Way::Horizontal, Way::Vertical})
+            if (dragging && moves(axis))
+                follow(axis, finger(event));
         break;
     case PointerEvent::EndDrag:
         dragging = false;
         break;
     case PointerEvent::Wheel:
         speed = 0;
-        scrollTo(std::clamp(scrolled() - event.wheel * wheelStep, 0.0f, end()));
+        scrollTo(way, allowed(way, scrolled(way) - event.wheel * wheelStep * scrollSensitivity));
         break;
     default:
         break;

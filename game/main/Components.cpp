@@ -4,10 +4,12 @@
 #include "game/app/core/Utils.h"
 #include "game/app/display/ColorManager.h"
 #include "game/app/display/FpsManager.h"
+#include "game/app/display/MainTest.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/VideoScreen.h"
 #include "game/app/loaders/AsyncLoadScene.h"
 #include "game/app/loaders/Loading.h"
+#include "game/app/panels/DropDownManager.h"
 #include "game/app/panels/LocalizitionImage.h"
 #include "game/app/panels/UiAnimtorEnter.h"
 #include "game/army/body/FighterBody.h"
@@ -35,6 +37,8 @@ void registerComponents()
     elements.add<Loading>("loading");
     elements.add<AsyncLoadScene>("async-load-scene");
     elements.add<ColorManager>("color-manager");
+    elements.add<MainTest>("main-test");
+    elements.add<DropDownManager>("drop-down-manager");
     elements.add<SDKManager>("sdk-manager");
     elements.add<GameMain>("game-main");
     elements.add<FpsManager>("fps-manager");

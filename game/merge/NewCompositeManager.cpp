@@ -59,6 +59,8 @@ bool NewCompositeManager::SpawnItem(const std::string& price, BoardCard card)
     if (!JudgeRoom() || (!price.empty() && !Pay(price)))
         return false;
 
+    static constexpr BoardCard anyCard{.kind = 2, .level = 3};
+    card = {card.IsEmpty() ? anyCard.kind : card.kind, card.level == -1 ? anyCard.level : card.level};
     const Arrival arrival = Settle(*FreeSlot(), card, ArmyLevels::Of(card.kind));
     if (view) {
         Hold(arrival.slot);

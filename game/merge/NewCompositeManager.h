@@ -23,7 +23,7 @@ public:
     // --- new cards, from any source
 
     // Puts it into the first free slot; an empty price makes it a gift. When there is no room or the coins
-    // are short, nothing changes and the player is told.
+    // are short, nothing changes and the player is told. A card without a kind is an archer, level -1 is 3.
     bool SpawnItem(const std::string& price, BoardCard card);
     bool IsFullGrid() const { return !FreeSlot(); }
     // The same question for a player who wants a card: he is told when there is no room.

@@ -12,6 +12,12 @@ ResultVideo::ResultVideo(SdkType placement, std::function<void()> reward)
 {
 }
 
+void ResultVideo::Offer()
+{
+    isOffered = true;
+    Answer(SdkType::video_chouJiang);
+}
+
 bool ResultVideo::Withdraw()
 {
     return std::exchange(isOffered, false);
@@ -22,13 +28,18 @@ void ResultVideo::Play()
     if (!isOffered)
         return;
     UIBase::PlayBtnSound();
+    if (labels)
+        labels->Click();
+    Answer(placement);
+    SDKManager::PlayAds(placement);
+}
+
+void ResultVideo::Answer(SdkType asked)
+{
     const auto succeed = [this] {
         if (Withdraw())
             reward();
     };
-    if (labels)
-        labels->Click();
-    SDKManager::SetAdHandlers(placement, labels ? labels->Handlers(succeed)
-                                                : AdHandlers{.Succeed = succeed, .Start = {}, .Close = {}});
-    SDKManager::PlayAds(placement);
+    SDKManager::SetAdHandlers(asked, labels ? labels->Handlers(succeed)
+                                            : AdHandlers{.Succeed = succeed, .Start = {}, .Close = {}});
 }

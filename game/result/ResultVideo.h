@@ -15,7 +15,8 @@ public:
     // One whose steps the analytics don't follow.
     ResultVideo(SdkType placement, std::function<void()> reward);
 
-    void Offer() { isOffered = true; }
+    // From now on it is also what the lottery's placement pays, which no button asks for.
+    void Offer();
     // False when there was no offer any more.
     bool Withdraw();
     bool IsOffered() const { return isOffered; }
@@ -26,6 +27,8 @@ public:
     void Rename(std::string name) { labels.value().name = std::move(name); }
 
 private:
+    void Answer(SdkType asked);
+
     const SdkType placement = SdkType::End_VideoCoin;
     std::optional<VideoOffer> labels;
     const std::function<void()> reward;

@@ -10,6 +10,7 @@ void MiddleScrollRect::Change(bool isDrag)
 
 void MiddleScrollRect::read(const pugi::xml_node& node)
 {
+    ScrollView::read(node);
     travel = attribute::number(node, "travel", travel);
 }
 

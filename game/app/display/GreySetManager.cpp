@@ -1,5 +1,6 @@
 #include "game/app/display/GreySetManager.h"
 
+#include "engine/render/Scenery.h"
 #include "engine/render/Veil.h"
 
 static constexpr float greyEachSecond = 0.4f;
@@ -15,6 +16,10 @@ static Veil* findVeil()
 void GreySetManager::SetIsGreyScreen(bool on)
 {
     IsChangeBgColor = on;
+    if (const Scenery* const scenery = on ? Scenery::current() : nullptr)
+        ModeFire = scenery->object().find("wujian_new_shu2");
+    if (ModeFire)
+        ModeFire->setActive(!on);
     if (Veil* const veil = findVeil()) {
         veil->object().setActive(on);
         if (!on) {

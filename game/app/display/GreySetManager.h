@@ -12,4 +12,6 @@ public:
 
 private:
     bool IsChangeBgColor = false;
+    // A scenery's fire, if it has one, is out while the world is grey.
+    engine::Handle<engine::Object> ModeFire;
 };

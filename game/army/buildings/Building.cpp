@@ -33,7 +33,7 @@ void Building::Blood(float num, Fighter*)
 {
     if (!IsAlive() || !army.battle.IsFighting())
         return;
-    Hp -= num;
+    Hp -= Harm(num);
     mObj->get<ModelView>("mode").flash(pales);
     hpShow.ChangeHp(Hp, MaxHp);
     ShowHit(num);

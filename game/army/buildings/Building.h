@@ -30,6 +30,8 @@ public:
     void HideHpShow() { hpShow.ShowHp(false); }
 
 protected:
+    // What a hit takes from it.
+    virtual float Harm(float num) const { return num; }
     // What the player sees and hears of a hit, beside its bar.
     virtual void ShowHit(float /*num*/) {}
     // The last hit has just been dealt.

@@ -40,6 +40,11 @@ void GuardTowerBase::Blood(float num, Fighter* attacker)
     Building::Blood(num, attacker);
 }
 
+float GuardTowerBase::Harm(float num) const
+{
+    return army.battle.Rules().HeadquartersHarm(num);
+}
+
 void GuardTowerBase::ShowHit(float num)
 {
     GameAudio::PlayAtCamera("soure_jizhong");

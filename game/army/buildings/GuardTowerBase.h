@@ -22,6 +22,7 @@ public:
     engine::vec3 mHpShowPoint() const;
 
 protected:
+    float Harm(float num) const override;
     void ShowHit(float num) override;
     void Dead() override;
 

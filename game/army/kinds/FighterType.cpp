@@ -29,6 +29,8 @@ constexpr int ranksAtFront = 10;
 // Who is that near his place at the front counts as being there.
 constexpr float offFront = 2.2f;
 constexpr int gradesPerLook = 10;
+// Along z.
+constexpr float maxAttackDistans = 80;
 
 // What shows over the head of somebody who is afflicted.
 constexpr std::pair<PlayStateType, const char*> marks[] = {{PlayStateType::vertigo, "xuanyun_game"},
@@ -53,7 +55,7 @@ void FighterType::Run(float SecTime)
         fighter.stateType = PlayStateType::death;
     else if (fighter.type != ArmyType::eArmyMill_4)
         targets.Run(SecTime, {IsOnAttack(), MayChase(), Sight(), LastPrey()});
-    if (army.armyStateType == ArmyStateType::eBack && fighter.IsAlive() && !isBomber(fighter.type))
+    if (army.armyStateType == ArmyStateType::eBack && fighter.IsAlive() && Obeys())
         return Stop();
     FollowOrders();
     Prepare(SecTime);
@@ -100,6 +102,11 @@ void FighterType::FollowOrders()
     EndHaste();
     OrdersChanged();
     Pose();
+}
+
+bool FighterType::Obeys() const
+{
+    return !isBomber(fighter.type) || (army.side.isPlayer && army.battle.Rules().DoBombersObey());
 }
 
 bool FighterType::IsOnAttack() const
@@ -334,8 +341,16 @@ void FighterType::Wait()
         fighter.stateType = PlayStateType::charge;
 }
 
+bool FighterType::IsAtPortal() const
+{
+    return !army.side.isPlayer && fighter.type <= ArmyType::eArmyMaster_3 && !IsOnAttack() &&
+           !army.HasHome() && fighter.GetPos().z >= maxAttackDistans;
+}
+
 void FighterType::Charge()
 {
+    if (IsAtPortal())
+        return WalkToPlace();
     BattleTarget* const prey = Prey();
     if (prey && DistanceTo(*prey) < Reach(*prey) && !HoldsFire(*prey))
         return Engage(*prey);

@@ -101,6 +101,8 @@ protected:
     // The clip that goes with what it is doing; empty stands still, nothing leaves the clip as it is.
     virtual const char* ClipOf(PlayStateType state) const;
 
+    // Whether it cares for its army's orders at all.
+    bool Obeys() const;
     // Whether it goes for whatever the foe has, or guards its place.
     virtual bool IsOnAttack() const;
     // Whether it takes on a foe at all; not while it hurries home.
@@ -150,6 +152,8 @@ private:
     engine::vec3 Approach(const BattleTarget& prey) const;
     // Whether that target has to come nearer, since the front is as far as it may go.
     bool IsBeyondFront(const BattleTarget& prey) const;
+    // A guarding monster who has just come, where there is no headquarters, goes to his place first.
+    bool IsAtPortal() const;
     bool HoldsFire(const BattleTarget& prey) const;
     void Pose();
     void Slide();

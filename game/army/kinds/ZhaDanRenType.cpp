@@ -16,6 +16,11 @@ constexpr float smokeSeconds = 2;
 
 } // namespace
 
+float ZhaDanRenType::Sight() const
+{
+    return IsOnAttack() ? FighterType::Sight() : fighter.strength.attackRang;
+}
+
 void ZhaDanRenType::Prepare(float)
 {
     if (const float lifetime = fighter.strength.exist_time; lifetime > 0) {
@@ -31,7 +36,7 @@ void ZhaDanRenType::Prepare(float)
 
 void ZhaDanRenType::Charge()
 {
-    if (!Is_zhaDanRenBreak)
+    if (!Is_zhaDanRenBreak || !IsOnAttack())
         return FighterType::Charge();
     WalkTo({fighter.GetPos().x, 0, 0});
     if (fighter.GetPos().z < home)

@@ -14,7 +14,8 @@ public:
     bool StandsFirm() const override { return true; }
 
 protected:
-    bool IsOnAttack() const override { return true; }
+    bool IsOnAttack() const override { return !Obeys() || FighterType::IsOnAttack(); }
+    float Sight() const override;
     void Prepare(float SecTime) override;
     void Charge() override;
     void Strike(BattleTarget& target) override;

@@ -34,6 +34,11 @@ public:
     virtual float BombHarm(const Fighter& bomber, const Fighter&) const { return bomber.strength.attack; }
     virtual float BlastHarm(const Fighter& bomber, const Fighter&) const { return bomber.strength.attack; }
 
+    // What a hit takes from a headquarters.
+    virtual float HeadquartersHarm(float num) const { return num; }
+
+    // The player's bombers guard and stand still as his other troops do.
+    virtual bool DoBombersObey() const { return false; }
     // Nobody does anything special, and the player's troops don't run away.
     virtual bool IsForBeginners() const { return false; }
 };

@@ -20,10 +20,12 @@ public:
     // The army that the profile keeps: so many bombers, warriors, archers and mages. No level has it yet.
     void PlayShow();
 
+    // Anybody, at any time.
+    Fighter* Make(ArmyType type, Newcomer newcomer, engine::vec3 place, Entrance entrance);
+
 private:
     // What the battle makes of it.
     void Encourage(Fighter::Strength& strength, bool isBig, Entrance entrance) const;
-    Fighter* Make(ArmyType type, Newcomer newcomer, engine::vec3 place, Entrance entrance);
     Fighter* Place(Fighter* fighter, Entrance entrance) const;
 
     ModeLogicBase& battle;

@@ -1,6 +1,5 @@
 #include "game/data/stamina/VitManager.h"
 
-#include "game/app/core/Utils.h"
 #include "game/data/LocalPush.h"
 #include "game/data/endless/EndlessTickets.h"
 
@@ -17,7 +16,7 @@ void VitManager::SetCurrentVit(int vitNum)
     const bool wasFull = currentVit >= MaxVit;
     currentVit = std::clamp(vitNum, 0, MaxVit);
     if (wasFull)
-        BeginPoint(Utils::GetNowTimeStampSeconds());
+        BeginPoint(Now());
     Changed();
 }
 
@@ -35,7 +34,7 @@ void VitManager::IntiCurrentVit()
 
 void VitManager::OnlineReduceVit()
 {
-    const int64_t now = Utils::GetNowTimeStampSeconds();
+    const int64_t now = Now();
     // A clock that was set back begins the point anew.
     if (currentVit >= MaxVit || onlinStartTime == 0 || now < onlinStartTime) {
         BeginPoint(now);
@@ -58,7 +57,7 @@ void VitManager::BeginPoint(int64_t now)
 void VitManager::OnApplicationQuit()
 {
     if (currentVit < MaxVit)
-        Settings::get().set(leftKey, std::to_string(Utils::GetNowTimeStampSeconds()));
+        Settings::get().set(leftKey, std::to_string(Now()));
 }
 
 void VitManager::PushWhenFull() const
@@ -77,6 +76,6 @@ void VitManager::OnlineIntiVit()
 
     Settings::get().set(leftKey, "0");
     // A clock that was set back takes nothing away.
-    const double steps = (double(Utils::GetNowTimeStampSeconds()) - left) / TimeQuantum;
+    const double steps = (double(Now()) - left) / TimeQuantum;
     SetCurrentVit(currentVit + int(std::clamp(steps, 0.0, double(MaxVit))) * offvaule);
 }

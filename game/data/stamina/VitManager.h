@@ -7,8 +7,8 @@
 #include "game/data/StoredInt.h"
 #include "game/data/stamina/VitValues.h"
 
-// Stamina: every normal battle costs some, and time gives it back, whether the game runs or not. It only
-// needs the device's clock.
+// Stamina: every normal battle costs some, and time gives it back, whether the game runs or not. It
+// needs no network.
 class VitManager : public Single<VitManager>, public VitValues
 {
 public:

@@ -2,6 +2,7 @@
 
 #include "game/app/core/Global.h"
 #include "game/app/core/StorageExtension.h"
+#include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/StoredInt.h"
 
@@ -28,6 +29,12 @@ bool isSane(const Json& record, const char* member)
 }
 
 } // namespace
+
+int64_t VitValues::Now()
+{
+    const bool asksNetwork = type == Modetypes::morvask && !Global::CheckServerTime();
+    return asksNetwork ? SDKManager::Synchronised_time / 1000 : Utils::GetNowTimeStampSeconds();
+}
 
 void VitValues::Choose()
 {

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <cstdint>
+
 // What stamina costs and how it grows: by the game's own values, or by those of its host.
 class VitValues
 {
@@ -23,6 +25,10 @@ public:
     static void Choose();
 
 protected:
+    // Seconds since 1970: by the device's clock, but with the host's values by the network's while it is
+    // known.
+    static int64_t Now();
+
     // Points, and the seconds that they take, while the game runs...
     static inline int increasevalue = 1;
     static inline int onlineTimeNum = 60;

@@ -89,6 +89,8 @@ float ArmyInfo::Level() const
 
 float ArmyInfo::mCurAttack(float level) const
 {
+    if (!HasFormulas())
+        return 0;
     if (ID == miner)
         return minerLoad(level);
     return attacks[ID].at(level, level) + float(BoardCards::AttackBonus(ID + 1));
@@ -96,11 +98,15 @@ float ArmyInfo::mCurAttack(float level) const
 
 float ArmyInfo::mCurHp(float level) const
 {
+    if (!HasFormulas())
+        return 0;
     return healths[ID].at(level, level);
 }
 
 float ArmyInfo::mCurAttackSpeed(float level) const
 {
+    if (!HasFormulas())
+        return 0;
     if (ID == miner)
         return std::min(float(std::pow(level / 30, 0.9)) + 0.8f, 2.3f);
     if (PlayerDate::mPlayLevel == 1)
@@ -119,6 +125,8 @@ float ArmyInfo::mCurAttackSpeed(float level) const
 
 float ArmyInfo::mCurMonsterAttack(float level) const
 {
+    if (!HasFormulas())
+        return 0;
     if (ID == miner)
         return minerLoad(level);
     for (const MonsterAttacks& band : monsterAttacks)
@@ -129,6 +137,8 @@ float ArmyInfo::mCurMonsterAttack(float level) const
 
 float ArmyInfo::mCurMonsterHp(float level) const
 {
+    if (!HasFormulas())
+        return 0;
     switch (ID) {
     case 0:
         return Growth{350, 2.15}.at(level, levelsAboveFirst(level));
@@ -143,6 +153,8 @@ float ArmyInfo::mCurMonsterHp(float level) const
 
 float ArmyInfo::hGetArmyAttack(float level) const
 {
+    if (!HasFormulas())
+        return 0;
     switch (ID) {
     case 0:
         return 20 * (level - 1) + 150;
@@ -157,6 +169,8 @@ float ArmyInfo::hGetArmyAttack(float level) const
 
 float ArmyInfo::hGetArmyHP(float level) const
 {
+    if (!HasFormulas())
+        return 0;
     constexpr float shareOf[] = {26.5f, 24.5f, 25, 24.5f};
     constexpr float baseOf[] = {1000, 1200, 1200, 1000};
     return shareOf[ID] * (level - 1) + baseOf[ID];
@@ -164,6 +178,8 @@ float ArmyInfo::hGetArmyHP(float level) const
 
 float ArmyInfo::CountPercent() const
 {
+    if (!HasFormulas())
+        return 0;
     const int level = PlayerDate::mEndLessPlayLevel;
     const float relief = reliefAfterDefeats();
     if (level <= 10)

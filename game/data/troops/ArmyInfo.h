@@ -23,6 +23,8 @@ struct ArmyInfo
     // The recruit button that makes it.
     int UIIndex = 0;
 
+    // Any other kind than those four has a strength of 0.
+    bool HasFormulas() const { return ID >= 0 && ID <= 3; }
     // Of the player's troops of this kind.
     float Level() const;
 

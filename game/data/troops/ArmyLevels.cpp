@@ -80,6 +80,11 @@ float ArmyLevels::GetShowListAverageLVAll()
     return std::min(float(sum) / float(itemMaxLevelAry.size()), float(highest));
 }
 
+float ArmyLevels::GetShowListAverageLV()
+{
+    return GetShowListAverageLVAll() * kinds / float(UnlockedKinds());
+}
+
 float ArmyLevels::GetMaxLevelAveraLV()
 {
     return std::max(GetShowListAverageLVAll() - buyLevelLag, 1.0f);

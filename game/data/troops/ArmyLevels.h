@@ -42,6 +42,8 @@ public:
     static int GetCardAverageLevel() { return Sum() / int(itemMaxLevelAry.size()); }
     // Locked kinds count as 0.
     static float GetShowListAverageLVAll();
+    // Of the unlocked kinds alone.
+    static float GetShowListAverageLV();
     // The level that the buy button should have for such an army.
     static float GetMaxLevelAveraLV();
 };

@@ -4,6 +4,7 @@ namespace {
 
 // 10 to the power of 1.2.
 constexpr double tenToThe12 = 15.8489336647576;
+constexpr int tokenAttack = 100;
 
 int decade(int level)
 {
@@ -14,11 +15,15 @@ int decade(int level)
 
 float BossInfo::mCurAttack(int level) const
 {
+    if (!HasFormulas())
+        return float(level + tokenAttack);
     return float(std::trunc(800 * decade(level) + 1800 * std::pow(decade(level), 1.2)));
 }
 
 float BossInfo::mCurHp(int level) const
 {
+    if (!HasFormulas())
+        return 0;
     return float(std::trunc(56400 * std::pow(decade(level), 1.5) + 20000));
 }
 
@@ -29,10 +34,14 @@ int BossInfo::mCurEveryCount(int level) const
 
 float BossInfo::hGetBossAttack(int level) const
 {
+    if (!HasFormulas())
+        return float(level + tokenAttack);
     return float(std::trunc(decade(level) * 1.2 / tenToThe12 * 470 + 50) * 10);
 }
 
 float BossInfo::hGetBossHP(int level) const
 {
+    if (!HasFormulas())
+        return 0;
     return float(std::trunc(decade(level) * 1.5 * 56400 / tenToThe12) * 10);
 }

@@ -11,9 +11,11 @@ struct BossInfo
     // How far it sees.
     int BossAttackRayDistion = 0;
 
+    // Any boss beyond the fourth has a token attack, and neither health nor speed.
+    bool HasFormulas() const { return BossID >= 0 && BossID <= 3; }
     float mCurAttack(int level) const;
     float mCurHp(int level) const;
-    float mCurAttackSpeed(int level) const { return 1 + 0.01f * float(level); }
+    float mCurAttackSpeed(int level) const { return HasFormulas() ? 1 + 0.01f * float(level) : 0; }
     // The segments of its health bar, and the heads that it counts for.
     int mCurEveryCount(int level) const;
 

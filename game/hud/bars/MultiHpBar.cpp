@@ -43,6 +43,11 @@ void MultiHpBar::SetHideState(bool isAutoHide)
     object().get<Group>("").setAlpha(1);
 }
 
+void MultiHpBar::OnFinish()
+{
+    log::info("finish");
+}
+
 void MultiHpBar::Fade(float SecTime)
 {
     mCurHideTime = mCurBlood > mAimHp ? mHideTime : mCurHideTime - SecTime;

@@ -24,6 +24,8 @@ public:
     int GetCurLevel() const { return LinesOf(mCurHp); }
     // Whether it fades out when nothing has happened for a while. The next damage brings it back.
     void SetHideState(bool isAutoHide);
+    // Only says so in the log.
+    static void OnFinish();
 
 private:
     // How many lines a value needs. The last one is above as many as it needs less one.

@@ -24,6 +24,7 @@ public:
     engine::vec3 GetPos() const;
 
     void SpawnUpCoins(const std::string& coins);
+    void HideUpCoinTxt() const { income.Hide(); }
 
 private:
     void ShowHideShowItem(bool isShow) const;

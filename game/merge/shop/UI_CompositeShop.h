@@ -41,6 +41,7 @@ public:
 
     const ShopHint& Hint() const { return shop.hint; }
     TowerRow& Tower() { return tower; }
+    FreeCardOffer& FreeCard() { return freeCard; }
 
 private:
     void OnTabButton(Tab tab);

@@ -23,6 +23,17 @@ protected:
         list = at("List").component<ScrollView>();
     }
 
+    // A content of 1000 by 1000 in a window of 400 by 400.
+    void showSheet(const std::string& attributes, const std::string& bars = "")
+    {
+        World::get().clearScene();
+        step();
+        show("<Object name='List' box='100 200 400 400'> <scroll " + attributes +
+             "/> <Object name='Viewport'> <Object name='Content' box='0 0 1000 1000'/> </Object>" + bars +
+             "</Object>");
+        list = at("List").component<ScrollView>();
+    }
+
     ScrollView* list = nullptr;
 };
 
@@ -83,6 +94,66 @@ TEST_F(Controls, AListCanRunFromLeftToRight)
     release();
     list->setPosition(1);
     EXPECT_EQ(centre("List/Content/Row[9]"), vec2(450, 250));
+}
+
+TEST_F(Controls, AListsEndsGiveWayHoldOrAreOpen)
+{
+    const struct
+    {
+        std::string ends;
+        bool isPulledPast;
+        bool staysPast;
+    } cases[] = {{"elastic", true, false}, {"hard", false, false}, {"open", true, true}};
+    for (const auto& [ends, isPulledPast, staysPast] : cases) {
+        showSheet("ends='" + ends + "'");
+        press({150, 250});
+        moveTo({150, 550});
+        EXPECT_EQ(list->position() > 1, isPulledPast) << ends;
+        release();
+        EXPECT_EQ(list->position() > 1, isPulledPast) << ends;
+        wait(2);
+        EXPECT_EQ(list->position() > 1, staysPast) << ends;
+    }
+}
+
+TEST_F(Controls, ASheetFollowsBothWaysAndGlidesOnlyInItsOwn)
+{
+    showSheet("across='yes'");
+    vec2 told(-1);
+    list->onValueChanged = [&](vec2 position) { told = position; };
+    press({450, 550});
+    moveTo({350, 450});
+    const vec2 atRelease = told;
+    EXPECT_GT(atRelease.x, 0.1f);
+    EXPECT_NEAR(atRelease.y, 1 - atRelease.x, 0.001f);
+    release();
+    wait(1);
+    EXPECT_EQ(told.x, atRelease.x);
+    EXPECT_LT(told.y, atRelease.y - 0.1f);
+}
+
+TEST_F(Controls, BarsShowAndSetThePositionAndGoWhenAllFits)
+{
+    const std::string track = "<Image name='Track'> <Image name='Handle'/> </Image> </Object>";
+    showSheet("", "<Object name='Right' box='380 0 20 400'> <scrollbar shows='beside' gap='5'/>" + track +
+                      "<Object name='Below' box='0 380 400 20'> <scrollbar way='horizontal'/>" + track);
+    step();
+    EXPECT_FALSE(at("List/Below/Track").isActive()) << "nothing moves that way";
+    EXPECT_EQ(at("List/Viewport").size(), vec2(375, 400));
+    EXPECT_NEAR(at("List/Right/Track/Handle").size().y, 160, 0.01f);
+    EXPECT_EQ(centre("List/Right/Track/Handle"), vec2(490, 280));
+
+    press({490, 280});
+    moveTo({490, 400});
+    release();
+    wait(1);
+    EXPECT_NEAR(list->position(), 0.5f, 0.001f);
+    EXPECT_EQ(centre("List/Right/Track/Handle"), vec2(490, 400));
+
+    list->content()->setSize({300, 300});
+    step();
+    EXPECT_FALSE(at("List/Right/Track").isActive());
+    EXPECT_EQ(at("List/Viewport").size(), vec2(400));
 }
 
 TEST_F(Controls, AFieldTakesWhatIsTyped)

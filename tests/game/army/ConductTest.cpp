@@ -173,3 +173,17 @@ TEST_F(ConductTest, HitsDeathsAndFallingFencesAreFelt)
     EXPECT_EQ(felt([&] { battle().enemy.headquarters->Blood(1, nullptr); }), Styles{0});
     EXPECT_EQ(felt([&] { fence.Blood(1e9f, nullptr); }), Styles{1});
 }
+
+TEST_F(ConductTest, AGuardAtThePortalGoesToHisPlaceBeforeHeFights)
+{
+    Level(4);
+    for (const float z : {79.0f, 84.0f}) {
+        for (Army* army : {&battle().player, &battle().enemy})
+            army->Dismiss();
+        Fighter& foe = Dummy(Troop(sword, z + 2));
+        Fighter& guard = Monster(shooter, z);
+        guard.strength.moveSpeed = 0.1f;
+        EXPECT_EQ(Until(2, [&] { return guard.stateType == PlayStateType::attack; }), z < 80) << z;
+        EXPECT_EQ(guard.foe.get(), &foe);
+    }
+}

@@ -52,12 +52,14 @@ TEST(HostValues, StaminaGrowsByThemWhereTheyAreChosen)
 
         player.SetCurrentVit(20);
         player.OnApplicationQuit();
-        Clock::get().pass(14 * 60);
+        // Only the network's time counts.
+        Clock::get().pass(60 * 60);
+        SDKManager::Synchronised_time += 14 * 60 * 1000;
         player.OnlineIntiVit();
         EXPECT_EQ(player.CurrentPlayerVit(), 26);
         for (int second = 0; second <= 60; ++second) {
             player.OnlineReduceVit();
-            Clock::get().advance(1);
+            SDKManager::Synchronised_time += 1000;
         }
         EXPECT_EQ(player.CurrentPlayerVit(), 28);
 
@@ -73,6 +75,7 @@ TEST(HostValues, StaminaGrowsByThemWhereTheyAreChosen)
         Network::script(false);
         player.IntiCurrentVit();
         EXPECT_EQ(VitManager::MaxVit, 80);
+        player.SetCurrentVit(28);
 
         Settings::get().set("eoffvaule", 0);
         player.IntiCurrentVit();

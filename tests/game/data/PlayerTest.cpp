@@ -260,6 +260,7 @@ TEST(Player, ArmyLevelsFeedBattlesAndPrices)
         EXPECT_EQ(ArmyLevels::GetCardAverageLevel(), 5);
         // Archers and mages are still locked.
         EXPECT_EQ(ArmyLevels::GetShowListAverageLVAll(), 3);
+        EXPECT_EQ(ArmyLevels::GetShowListAverageLV(), 6);
         EXPECT_EQ(BoardCards::AttackBonus(2), 22);
         EXPECT_EQ(BoardCards::AttackBonus(1), 14);
 

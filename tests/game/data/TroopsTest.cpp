@@ -70,6 +70,22 @@ TEST(Troops, Bosses)
     }
 }
 
+TEST(Troops, KindsBeyondTheFormulasHaveNoStrength)
+{
+    for (const int id : {-1, 4}) {
+        for (const auto formula : {&ArmyInfo::mCurAttack, &ArmyInfo::mCurHp, &ArmyInfo::mCurAttackSpeed,
+                                   &ArmyInfo::mCurMonsterAttack, &ArmyInfo::mCurMonsterHp,
+                                   &ArmyInfo::hGetArmyAttack, &ArmyInfo::hGetArmyHP, &ArmyInfo::hGetEnemyHP})
+            EXPECT_EQ((kind(id).*formula)(10), 0) << id;
+
+        const BossInfo boss{.BossID = id};
+        for (const auto formula : {&BossInfo::mCurHp, &BossInfo::hGetBossHP, &BossInfo::mGetBossSpeed})
+            EXPECT_EQ((boss.*formula)(20), 0) << id;
+        EXPECT_EQ(boss.mCurAttack(20), 120);
+        EXPECT_EQ(boss.hGetBossAttack(20), 120);
+    }
+}
+
 TEST(Troops, EndlessShare)
 {
     ownRun([] {

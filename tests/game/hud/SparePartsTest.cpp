@@ -1,10 +1,12 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
+#include "engine/platform/Input.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/hud/bars/EntryStrip.h"
 #include "game/hud/bars/MultiHpBar.h"
 #include "game/hud/bars/SlowHpBar.h"
 #include "game/hud/bars/TimeBar.h"
+#include "game/hud/battleKeys.h"
 #include "game/hud/luck/Dice.h"
 #include "tests/game/hud/HudTest.h"
 
@@ -51,6 +53,34 @@ TEST_F(SparePartsTest, SlowBarLagsBehindAndTellsItsEnd)
     EXPECT_TRUE(Shown(path));
     Run(1.3f);
     EXPECT_FALSE(Shown(path));
+}
+
+TEST_F(SparePartsTest, TheBarsAnswerADevelopersKeys)
+{
+    const auto press = [](Key key) {
+        Input::get().pressKey(key);
+        step();
+        battleKeys();
+        Run(1.5f);
+    };
+    Fight(1);
+    screen->InitBossHp("boss-fire", 2, 2000);
+    screen->UpdateBossHpShow(30);
+    const Object& boss = ScriptHand::get(Path("Root_Top/Top/HpShow/hpBar"));
+    boss.get<MultiHpBar>("").InitSpeed(1000, 1000);
+    for (const auto& [key, lines, fill] :
+         {std::tuple(Key::A, 5, 0.5f), {Key::D, 5, 0.2f}, {Key::R, 5, 0.1f}, {Key::S, 0, 0.0f}}) {
+        press(key);
+        EXPECT_EQ(boss.get<MultiHpBar>("").GetCurLevel(), lines);
+        EXPECT_NEAR(boss.get<Image>("Up").fill(), fill, 0.001f);
+    }
+
+    const Object& slow = ScriptHand::get(Path("Root_Top/Top/SlowHp"));
+    slow.get<SlowHpBar>("").Init(100, 100);
+    for (const auto& [key, fill] : {std::pair(Key::X, 0.6f), {Key::Z, 1.0f}}) {
+        press(key);
+        EXPECT_FLOAT_EQ(slow.get<Image>("up").fill(), fill);
+    }
 }
 
 TEST_F(SparePartsTest, StripShowsTheNeighboursOfTheLevel)

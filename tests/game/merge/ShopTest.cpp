@@ -1,8 +1,11 @@
+#include "engine/gui/Text.h"
+#include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/data/troops/CardLevels.h"
+#include "game/merge/army/UI_ItemShow.h"
 #include "game/merge/shop/UI_CompositeShop.h"
 #include "tests/game/merge/BoardTest.h"
 
@@ -247,4 +250,52 @@ TEST_F(ShopTest, AFreeTowerLevelIsFollowedByARest)
     EXPECT_EQ(Text(Row(6) + "Root_unlock"), "00:00:29");
     Run(29);
     EXPECT_TRUE(Shown(Row(6) + "Root_updates"));
+}
+
+TEST_F(ShopTest, TheSpareFreebieGivesNothingEvenForAVideo)
+{
+    Open({});
+    const std::string cards = Cards();
+    LocalHost::Instance().SetNextVideo(Ending::Succeed);
+    SDKManager::PlayAds(SdkType::video_shopfreeitem1);
+    for (int ticks = 0; ticks < 600 && SDKManager::IsVideoPending(); ++ticks)
+        step();
+    EXPECT_EQ(Get(buffs + "Root_Free/Item1/Btn_Video").get<engine::Text>("Wait").text(), "Sold Out");
+    EXPECT_EQ(Cards(), cards);
+    EXPECT_EQ(Coins(), 800);
+}
+
+TEST_F(ShopTest, AStoredWaitForTheFreeCardGoesOn)
+{
+    const int due = int(Utils::GetNowTimeStampSeconds()) + 10;
+    Settings::get().set("shopFreeTimer", due);
+    Open({});
+    const auto nextRoll = [] {
+        UIManager::Instance().ui_compositeShop->FreeCard().SetShopFreeTimer();
+        return Settings::get().getInt("shopFreeTimer");
+    };
+    EXPECT_EQ(nextRoll(), due);
+    Run(11);
+    EXPECT_NEAR(nextRoll(), due + 180, 1);
+}
+
+TEST_F(ShopTest, WhatNoButtonAsksFor)
+{
+    Open({.armies = "9|9|9|9"});
+    ASSERT_TRUE(NewCompositeManager::Instance().SpawnItem("", {BoardCard::none, -1}));
+    EXPECT_EQ(NewCompositeManager::Card(0), (BoardCard{2, 3}));
+
+    CompositeShowItem& army = UIManager::Instance().UI_ItemShow->Of(0);
+    army.SpawnUpCoins("5");
+    army.HideUpCoinTxt();
+    EXPECT_FALSE(Get("CompositeBG/Root_itemShow").child(0).get("Txt_coin").isActiveSelf());
+
+    EXPECT_EQ(TowerRow::GetOutGameTime(), 0);
+    TowerRow::SetOutGameTime(5'000'000'000);
+    EXPECT_EQ(TowerRow::GetOutGameTime(), 5'000'000'000);
+
+    int freeCards = 0;
+    for (int roll = 0; roll < 10000; ++roll)
+        freeCards += CompositeShopItem::InsertShopItemFree();
+    EXPECT_NEAR(freeCards, 3000, 200);
 }

@@ -243,6 +243,22 @@ TEST_F(ResultTest, TheWheelsHiddenButtonWaitsForItsStopAndPaysOnce)
     EXPECT_TRUE(IsHome());
 }
 
+TEST_F(ResultTest, TheLotterysOwnVideoPaysTheWheelOnce)
+{
+    Win(5);
+    OpenThree(0);
+    const int64_t once = Gained();
+    Tap("Succeed/Btn_Normal", 4);
+    const std::string promised = Text("ZhuanPan/bg/Btn_video/CoinCount");
+    for (const Ending ending : {Ending::Close, Ending::Succeed, Ending::Succeed}) {
+        LocalHost::Instance().SetNextVideo(ending);
+        SDKManager::PlayAds(SdkType::video_chouJiang);
+        for (int ticks = 0; ticks < 600 && SDKManager::IsVideoPending(); ++ticks)
+            step();
+        EXPECT_EQ(shortCoins(Gained()), ending == Ending::Close ? shortCoins(once) : promised);
+    }
+}
+
 TEST(Turntable, Odds)
 {
     const std::map<int64_t, std::map<int, double>> percents = {

@@ -139,3 +139,15 @@ TEST_F(CarouselTest, CanBeTurnedWithoutAFinger)
     EXPECT_TRUE(Card("Btn_Endless/eff_xuanzhong").isActive());
     EXPECT_EQ(Settings::get().getInt("FirstEndlessMode"), 2);
 }
+
+TEST_F(CarouselTest, CanBeStoppedBetweenTwoCards)
+{
+    ModeCarousel& ring = Card("Btn_Normal").parent()->get<ModeCarousel>("");
+    ring.OnBtnRightClick();
+    Run(0.05f);
+    ring.DisableLerpTween();
+    const vec3 stopped = Card("Btn_Normal").position();
+    Run(0.5f);
+    EXPECT_EQ(Card("Btn_Normal").position(), stopped);
+    EXPECT_EQ(Chosen(), "");
+}

@@ -32,7 +32,7 @@ private:
     // The key of the words that say why it can't be taken now; nothing when it can.
     virtual const char* Refusal() const { return "shop-later"; }
     // Hands it over and marks it as taken, if that can be done.
-    virtual bool Give() const { return false; }
+    virtual bool Give() const { return true; }
 
     void ShowButton(const char* refusal) const;
     void OnClickVideoBtn() const;

@@ -69,3 +69,9 @@ void CompositeShopItem::Buy() const
     SDKManager::ServiceEvent("Button_1_Shop_Buy");
     Analyze::Instance().consumeCoinEvent("coin", "shop", "buy_card", purchases[kind], "1", coins, "");
 }
+
+bool CompositeShopItem::InsertShopItemFree()
+{
+    static constexpr float chance = 0.3f;
+    return Random::game().range(0.0f, 1.0f) < chance;
+}

@@ -18,6 +18,8 @@ public:
 
     void ChangeShowCompositePrice();
     void FollowPurse() const { price.FollowPurse(); }
+    // A roll for a free card that a row could make by itself.
+    static bool InsertShopItemFree();
 
 private:
     BoardCard Card() const;

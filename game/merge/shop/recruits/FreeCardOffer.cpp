@@ -21,22 +21,26 @@ FreeCardOffer::FreeCardOffer(const ShopContext& shop, std::function<void()> chan
     : shop(shop), changed(std::move(changed))
 {
     SDKManager::SetAdHandlers(SdkType::Compound_ShopCardFree, video.Handlers([this] { VideoSucceed(); }));
-    Scheduler::get().afterTicks(
-        1, [this] { ShowFree(); }, this);
+    if (const int64_t left = shopFreeTimer - Utils::GetNowTimeStampSeconds(); left > 0)
+        UpdateShopFreeTimer(std::min(float(left), rollSeconds));
+    else
+        Scheduler::get().afterTicks(
+            1, [this] { ShowFree(); }, this);
 }
 
 void FreeCardOffer::ShowFree()
 {
     if (PlayerDate::mPlayLevel <= lastLevelWithoutOffers || Utils::GetRandomFloat(0, 1) >= offerChance)
-        return UpdateShopFreeTimer();
+        return UpdateShopFreeTimer(rollSeconds);
     kind = Utils::GetRandomInt(0, ArmyLevels::kinds - 1);
     changed();
 }
 
-void FreeCardOffer::UpdateShopFreeTimer()
+void FreeCardOffer::UpdateShopFreeTimer(float seconds)
 {
+    nextRoll = Utils::GetNowTimeStampSeconds() + int64_t(seconds);
     Scheduler::get().after(
-        rollSeconds, [this] { ShowFree(); }, this);
+        seconds, [this] { ShowFree(); }, this);
 }
 
 void FreeCardOffer::OnClickAdFree() const
@@ -56,7 +60,7 @@ void FreeCardOffer::VideoSucceed()
     kind.reset();
     PlayerDate::CountAd();
     TaskDeedDone(TaskType::eShopBuyCard, 1);
-    UpdateShopFreeTimer();
+    UpdateShopFreeTimer(rollSeconds);
     shop.hint.Tell("shop-bought");
     changed();
 }

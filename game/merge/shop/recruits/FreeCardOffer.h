@@ -1,10 +1,12 @@
 #pragma once
 
+#include <cstdint>
 #include <functional>
 #include <optional>
 
 #include "engine/core/Handle.h"
 #include "game/app/host/VideoOffer.h"
+#include "game/data/StoredInt.h"
 
 struct ShopContext;
 
@@ -17,16 +19,21 @@ public:
 
     std::optional<int> Kind() const { return kind; }
     void OnClickAdFree() const;
+    // The next start goes on waiting for the roll that is due. Without this it rolls at once.
+    void SetShopFreeTimer() { shopFreeTimer = int(nextRoll); }
 
     // The freebies are reported as the same offer.
     static const VideoOffer video;
 
 private:
     void ShowFree();
-    void UpdateShopFreeTimer();
+    void UpdateShopFreeTimer(float seconds);
     void VideoSucceed();
 
     const ShopContext& shop;
     const std::function<void()> changed;
     std::optional<int> kind;
+    // In seconds since 1970.
+    int64_t nextRoll = 0;
+    StoredInt shopFreeTimer{"shopFreeTimer", {.most = StoredInt::latest}};
 };

@@ -14,6 +14,7 @@
 
 static const char* const UpLevelJiantaCount = "3000";
 static constexpr int restSeconds = 30;
+static const char* const leftKey = "OutLineFYTTime";
 
 static bool isAtLimit()
 {
@@ -75,6 +76,16 @@ void TowerRow::OfferFreeLevel()
 {
     isMianFei = true;
     UpdateGuardTower();
+}
+
+void TowerRow::SetOutGameTime(int64_t time)
+{
+    Settings::get().set(leftKey, std::to_string(time));
+}
+
+int64_t TowerRow::GetOutGameTime()
+{
+    return std::max(std::strtoll(Settings::get().getText(leftKey).c_str(), nullptr, 10), 0LL);
 }
 
 void TowerRow::OnClickMianFei()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <string>
 
 #include "game/merge/common/Countdown.h"
@@ -24,6 +25,9 @@ public:
     static std::string Price();
     // The next level costs nothing; after it the row rests for a while.
     void OfferFreeLevel();
+    // When the player left, in seconds since 1970; 0 for never. The rest counts only time that is played.
+    static void SetOutGameTime(int64_t time);
+    static int64_t GetOutGameTime();
 
 private:
     void OnClickRoot_updates();

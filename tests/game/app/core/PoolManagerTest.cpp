@@ -82,3 +82,11 @@ TEST_F(PoolManagerTest, ForgetsCopiesThatWentWithTheirScene)
     step();
     EXPECT_TRUE(pools.Spawn(arrow).isActive());
 }
+
+TEST_F(PoolManagerTest, ClearedPoolsLeaveTheirCopiesAlone)
+{
+    Object& before = pools.Spawn(arrow);
+    pools.Clear();
+    pools.UnspawnAll();
+    EXPECT_TRUE(before.isActive());
+}

@@ -3,6 +3,7 @@
 #include "engine/render/Scenery.h"
 #include "game/app/ModeChoice.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/LevelMessage.h"
 #include "tests/game/ui/UiTest.h"
 
 using ColorManagerTest = UiTest;
@@ -30,4 +31,10 @@ TEST_F(ColorManagerTest, TheHazeFollowsLevelAndMode)
     EXPECT_EQ(colours.TargetColor(), blue);
     colours.ReturnIsLerp();
     EXPECT_EQ(colours.TargetColor(), red);
+
+    for (const LevelAttackType type : {LevelAttackType::LevelElite, LevelAttackType::LevelBoss}) {
+        LevelMessage::Instance().mAttacktype = type;
+        colours.BossColor();
+        EXPECT_EQ(colours.TargetColor(), type == LevelAttackType::LevelBoss ? Colour(0, 0, 0, 1) : red);
+    }
 }

@@ -1,3 +1,4 @@
+#include "engine/render/Scenery.h"
 #include "engine/render/Veil.h"
 #include "game/app/display/GreySetManager.h"
 #include "tests/game/GameTest.h"
@@ -9,9 +10,11 @@ TEST_F(GreySetTest, ColoursFadeAndComeBackAtOnce)
     GreySetManager& grey = GreySetManager::Instance();
     Start();
     EXPECT_FALSE(Veil::current());
+    const Object& fire = Object::create("wujian_new_shu2", &Scenery::current()->object());
 
     grey.SetIsGreyScreen(true);
     Run(1);
+    EXPECT_FALSE(fire.isActive());
     ASSERT_TRUE(Veil::current());
     EXPECT_NEAR(Veil::current()->grey, 0.4f, 0.01f);
     EXPECT_NEAR(Veil::current()->darkness, 1.3f, 0.01f);
@@ -19,6 +22,7 @@ TEST_F(GreySetTest, ColoursFadeAndComeBackAtOnce)
     // The next fall begins with all colours.
     grey.SetIsGreyScreen(false);
     EXPECT_FALSE(Veil::current());
+    EXPECT_TRUE(fire.isActive());
     Run(1);
     grey.SetIsGreyScreen(true);
     EXPECT_EQ(Veil::current()->grey, 0);

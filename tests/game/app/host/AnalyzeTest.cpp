@@ -2,6 +2,7 @@
 
 #include "game/app/host/FirstMinutes.h"
 #include "game/app/host/LocalHost.h"
+#include "game/app/host/SDKManager.h"
 #include "tests/game/GameTest.h"
 
 class AnalyzeTest : public GameTest
@@ -47,6 +48,25 @@ TEST_F(AnalyzeTest, SendsARepeatedSightOrTapOnce)
     EXPECT_EQ(Sent(), 3u);
 }
 
+TEST_F(AnalyzeTest, EventsThatNothingSendsYetReachTheHost)
+{
+    analyze.actEvent("a");
+    analyze.adsEvent("key", "b");
+    analyze.interstitialVideo();
+    std::string story;
+    for (const LocalHost::Event& event : LocalHost::Instance().Events())
+        story += event.name + std::to_string(event.values.size()) + " ";
+    EXPECT_EQ(story, "actEvent1 adsEvent2 interstitialVideo0 ");
+}
+
+TEST_F(AnalyzeTest, TheHostKnowsWhetherAVideoIsReady)
+{
+    for (const LocalHost::Ending next : {LocalHost::Ending::Fail, LocalHost::Ending::Player}) {
+        LocalHost::Instance().SetNextVideo(next);
+        EXPECT_EQ(SDKManager::IsPlayVideo(), next != LocalHost::Ending::Fail);
+    }
+}
+
 TEST_F(AnalyzeTest, CountsFromOne)
 {
     EXPECT_EQ(analyze.jiasu, 1);
@@ -54,6 +74,13 @@ TEST_F(AnalyzeTest, CountsFromOne)
     EXPECT_EQ(analyze.jiasu, 2);
     analyze.qiandaoNum += 1;
     EXPECT_EQ(analyze.qiandaoNum, 1);
+
+    // Each has a key of its own.
+    for (const AnalyzeCount* count : {&analyze.anxinTishiNum, &analyze.chujiangNum, &analyze.sanbei,
+                                      &analyze.chaikuaidiNum, &analyze.shangBeiRenwu, &analyze.lixiannum}) {
+        AnalyzeCount same = *count;
+        EXPECT_EQ(same += 5, 5);
+    }
 }
 
 TEST_F(AnalyzeTest, ReportsTheFirstMinuteOverSeveralRuns)

@@ -39,7 +39,7 @@ TEST(Placement, BelongsToAScreenUnlessNothingOffersIt)
         }
 
     EXPECT_EQ(count, SdkTypeCount);
-    for (const char* neverOffered : {"DefenseTowerUpgrade", "Quick_AddHero", "video_chouJiang"})
+    for (const char* neverOffered : {"DefenseTowerUpgrade", "Quick_AddHero"})
         withoutScreen.erase(neverOffered);
     EXPECT_EQ(withoutScreen, std::set<std::string>());
 }

@@ -1,3 +1,5 @@
+#include "engine/assets/Assets.h"
+#include "engine/gui/Sight.h"
 #include "engine/gui/Text.h"
 #include "engine/platform/System.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -40,4 +42,28 @@ TEST_F(LocalizationTest, EverythingFollowsThePlayersChoice)
     languages.OnclickChinaEnglish(UseLanguage::English);
     EXPECT_EQ(label.text(), "Tinkermarch");
     EXPECT_EQ(languages.GetValue("no such key"), "");
+}
+
+TEST_F(LocalizationTest, ADropDownShowsAndChoosesTheLanguage)
+{
+    Start();
+    const Template dropDown("Switchlanguage", R"(
+        <Button name="Switchlanguage" box="100 100 400 100"> <dropdown/> <drop-down-manager/> <Text name="Text"/>
+            <Object name="List" box="0 100 400 200">
+                <Button name="Zh" box="0 0 400 100"> <Text name="Text" text="中文"/> </Button>
+                <Button name="En" box="0 100 400 100"> <Text name="Text" text="English"/> </Button>
+            </Object>
+        </Button>)");
+    Object& shown = dropDown.instantiate(World::get().find("Canvas"));
+    shown.rename("Switchlanguage");
+    step();
+    EXPECT_EQ(sight::text(shown), "English");
+
+    for (const auto& [entry, language] :
+         {std::pair("Zh", UseLanguage::Chinese), {"En", UseLanguage::English}}) {
+        Tap("Canvas/Switchlanguage");
+        Tap(std::string("Canvas/Switchlanguage/List/") + entry);
+        EXPECT_EQ(languages.useLanguage, language);
+        EXPECT_EQ(sight::text(shown), shown.get("List").get(entry).get<Text>("Text").text());
+    }
 }

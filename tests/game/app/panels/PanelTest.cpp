@@ -36,6 +36,7 @@ public:
         story += "run ";
     }
     void OnApplicationPause(bool) override { story += "pause "; }
+    void OnApplicationFocus(bool) override { story += "focus "; }
 };
 
 class GUI_BrokenPanel : public UIBase
@@ -188,13 +189,15 @@ TEST_F(PanelTest, CanWaitHiddenStandAsAPictureAndEnterAnew)
     panels.virtualOpenUI(name);
     Run(3);
     panels.OnApplicationPause(true);
+    panels.OnApplicationFocus(false);
     EXPECT_EQ(Story(), "jump: ");
     EXPECT_TRUE(panels.CheckIsActive(name));
     EXPECT_TRUE(panels.GetUI<UIBase>(name)->CheckIsLock());
 
     Open(true);
     panels.OnApplicationPause(true);
-    EXPECT_EQ(Story(), "jump: opened pause ");
+    panels.OnApplicationFocus(false);
+    EXPECT_EQ(Story(), "jump: opened pause focus ");
     panels.OpenUINoActiveLimit<GUI_TestPanel>(name, false);
     EXPECT_EQ(Story(), "enter ");
 }
