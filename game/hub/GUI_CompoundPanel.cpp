@@ -288,7 +288,7 @@ void GUI_CompoundPanel::ShowCompound()
 void GUI_CompoundPanel::ShowHideLOGO(bool isShow) const
 {
     if (isShow)
-        GameAudio::PlayAudio("logo_chuxian");
+        GameAudio::FadeIn("logo_chuxian");
     resource->get("Logo").setActive(isShow);
 }
 

@@ -72,14 +72,14 @@ void BattleResult::ReportNormalBattle() const
         TaskDeedDone(TaskType::eGameTimeLessOneMinute, mGameTime);
     if (DoubleAttack::IsOn())
         PlayerDate::mCurGameType = PlayerDate::mCurGameType == 2 ? 3 : 1;
-    ReportToHost();
+    ReportToHost(armyLevels());
 }
 
-void BattleResult::ReportToHost() const
+void BattleResult::ReportToHost(const std::string& armies) const
 {
     using std::to_string;
     const GUI_GamePanel::Record& used = GUI_GamePanel::Get()->record;
-    Analyze::Instance().Useractionevent(armyLevels(), to_string(PlayerDate::mPlayLevel - (isSucceed ? 1 : 0)),
+    Analyze::Instance().Useractionevent(armies, to_string(PlayerDate::mPlayLevel - (isSucceed ? 1 : 0)),
                                         isSucceed ? "1" : "-1", to_string(PlayerDate::mCurGameType),
                                         used.mIsPauseBuffEvent ? "1" : "0", to_string(mGameTime),
                                         used.mIsReliveEvent ? "1" : "0", to_string(harmEnd), getpercent(),

@@ -20,8 +20,8 @@ struct BattleResult
     void ReportToTasks() const;
     // Of a normal one: the run of wins, and its record for the analytics.
     void ReportNormalBattle() const;
-    // The record alone.
-    void ReportToHost() const;
+    // The record alone, with the levels of the four armies: "3_5_4_0".
+    void ReportToHost(const std::string& armies) const;
     // The player has taken its coins without a video.
     static void ReportClaim(int64_t coins);
 

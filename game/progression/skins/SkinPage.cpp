@@ -42,7 +42,9 @@ void SkinPage::ShowSmallSkinBtn(int kind)
     for (int tab = 0; tab < SkinInfo::kinds; ++tab)
         MenuWindow::ShowTab(page.get("Kinds").child(size_t(tab)), tab == kind);
 
-    const SkinManager& skins = SkinManager::Instance();
+    SkinManager& skins = SkinManager::Instance();
+    // The first look at a kind writes down what it wears.
+    skins.Choose(skins.Chosen(kind).ID);
     for (const SkinInfo& skin : skins.Skins())
         if (skin.Kind() == kind)
             showSkin(page.get("Cards/Strip/Content").child(size_t(skin.Family())).get("Look"), skin);

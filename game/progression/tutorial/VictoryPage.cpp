@@ -19,6 +19,8 @@
 // What a box of coins holds once.
 static constexpr int mEndBaseCoinCount = 50;
 static constexpr int rankPercent = 98;
+// What the first battle is fought with, whatever free cards and boxes have raised since.
+static const std::string firstArmies = "1_1_0_0";
 
 static constexpr float claimGrowsIn = 0.2f;
 static constexpr float leavesAfter = 1;
@@ -94,7 +96,7 @@ void VictoryPage::OnClickNormalBtn()
     contents->ReportCoins(EndBoxes::Worth::Plain, 0);
     // Its level is passed, however it went.
     result.isSucceed = true;
-    result.ReportToHost();
+    result.ReportToHost(firstArmies);
 
     UIBase::PlayBtnSound();
     boxes.Lock();
