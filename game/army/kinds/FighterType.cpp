@@ -235,6 +235,8 @@ void FighterType::TurnTo(float yaw)
 void FighterType::WalkToPlace()
 {
     WalkTo(fighter.mEndPos());
+    // Who has turned round on his way home runs.
+    Pose();
     Agent& agent = fighter.GetAgent();
     if (distance(fighter.GetPos(), fighter.mEndPos()) < 1)
         agent.speed = besidePlaceSpeed;

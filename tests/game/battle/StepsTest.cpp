@@ -18,7 +18,10 @@ protected:
 
 TEST_F(StepsTest, AnArmyIsHeardAsOneOnItsWayOutAndHome)
 {
-    EXPECT_EQ(Steps("soure_xiangqianpaobu"), 0);
+    // Miners would be heard first.
+    Run(10);
+    battle().player.Dismiss();
+    battle().enemy.Dismiss();
     for (int i = 0; i < 12; ++i)
         Troop(sword, 30);
     Attack(battle().player);
