@@ -26,5 +26,6 @@ void GUI_PowerReset::OfferIfDue()
 
 void GUI_PowerReset::VideoSucceed()
 {
+    PlayBtnSound();
     LevelIncreNumManager::Instance().ChangePerEnt();
 }

@@ -18,8 +18,10 @@ void LossOffer::Init()
         SDKManager::PlayAds(placement);
     });
     InputArea::AttachGUIOnClick(*this, "Btn_Close", [this] {
-        if (Close())
-            Declined();
+        if (!Close())
+            return;
+        PlayBtnSound();
+        Declined();
     });
     SDKManager::SetAdHandlers(placement, offer.Handlers([this] {
         if (Close())
@@ -39,7 +41,6 @@ bool LossOffer::Close()
 {
     if (std::exchange(isAnswered, true))
         return false;
-    PlayBtnSound();
     ABUIManagerDepend::Instance().CloseUI(name, false);
     return true;
 }

@@ -106,6 +106,8 @@ TEST_F(PlayedTasks, WinsKillsAndGoals)
     Run(4);
     EXPECT_EQ(reports[ekillMonster], kills);
     EXPECT_EQ(reports[eContinueWinGame], Counts(kills.size(), 1));
+    EXPECT_EQ(reports[eHarm].size(), kills.size());
+    EXPECT_EQ(reports[eGameTimeLessOneMinute].size(), kills.size());
     EXPECT_EQ(reports[eBox], Counts(kills.size(), 1));
     for (const TaskType type : {ekillMonster, eContinueWinGame, eBox})
         ExpectPaid(type);
