@@ -53,9 +53,11 @@ vec3 rearPlace(int index, FormationType shape)
 std::vector<vec3> formationPlaces(FormationType shape, int count, const Side& side)
 {
     const int spearhead = shape >= FormationType::FormationFive ? spearheadSize : 0;
+    // The monsters' rows behind a closed spearhead run the same way as the player's; all others are mirrored.
+    const vec3 mirror(1, 1, shape == FormationType::FormationSix ? 1 : side.forward);
     std::vector<vec3> places;
     for (int i = 0; i < count; ++i)
         places.push_back(i < spearhead ? spearheadPlace(i, shape, side)
-                                       : vec3(0, 0, side.guard) + rearPlace(i - spearhead, shape));
+                                       : vec3(0, 0, side.guard) + mirror * rearPlace(i - spearhead, shape));
     return places;
 }

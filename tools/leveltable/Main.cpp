@@ -1,4 +1,4 @@
-// Prints the level table as a page to read: leveltable [content folder]
+// Prints the level table, and how cards and monsters grow, as a page to read: leveltable [content folder]
 
 #include <cstdio>
 #include <fstream>
@@ -6,7 +6,10 @@
 
 #include "game/Common.h"
 #include "game/data/coins/BattleCoins.h"
+#include "game/data/coins/UIStringCounter.h"
 #include "game/data/levels/LevelAttack.h"
+#include "game/data/troops/ArmyInfo.h"
+#include "game/data/troops/ArmyLevels.h"
 #include "tools/expectedArmyLevel.h"
 
 namespace {
@@ -25,6 +28,20 @@ std::string enemies(const LevelAttack& row)
 std::string limit(float seconds)
 {
     return seconds > 0 ? std::to_string(int(seconds)) : "-";
+}
+
+void printGrowth()
+{
+    const ArmyInfo archer{.ID = 1};
+    std::puts("\nGrade  Price from 100  Archer's attack  Health  Monster's attack  Health");
+    for (int grade = 1; grade <= ArmyLevels::highest; ++grade) {
+        const float level = float(grade);
+        const std::string price =
+            UIStringCounter::GetCoinsByFormulaPurpose("100", level, true, FormulaPurpose::UseConsumeByLevel);
+        std::printf("%5d  %14s  %15.0f  %6.0f  %16.0f  %6.0f\n", grade, price.c_str(),
+                    archer.mCurAttack(level), archer.mCurHp(level), archer.mCurMonsterAttack(level),
+                    archer.mCurMonsterHp(level));
+    }
 }
 
 } // namespace
@@ -46,4 +63,5 @@ int main(int count, char** arguments)
                     limit(row.limitTime).c_str(), limit(row.bossLimitTime).c_str(),
                     BattleCoins(row.LevelID + 1).mEndBaseCoinCount(row.LevelID + 1, 90, true),
                     expectedArmyLevel(row.LevelID), enemies(row).c_str());
+    printGrowth();
 }

@@ -8,6 +8,7 @@
 namespace {
 
 constexpr float bigScale = 1.6f;
+constexpr float giantScale = 2;
 constexpr float beside = 1.5f;
 constexpr float bombersStart = 10;
 constexpr float smokeSeconds = 1;
@@ -87,7 +88,12 @@ Fighter* ArmyMaker::CreateZhaDanRen(std::optional<vec3> pos)
 void ArmyMaker::PlayShow()
 {
     const auto& counts = PlayerDate::mCreateArmyCountDate;
+    const size_t MaxCreateArmy = size_t(std::ranges::max_element(counts) - counts.begin());
     for (size_t i = 0; i < counts.size(); ++i)
-        for (int left = counts[i]; left > 0; --left)
-            i == 0 ? CreateZhaDanRen() : CreateArmy(ArmyType(i - 1));
+        for (int made = 0; made < counts[i]; ++made) {
+            Fighter* const fighter = i == 0 ? CreateZhaDanRen() : CreateArmy(ArmyType(i - 1));
+            // The first of the most numerous kind is a giant to look at.
+            if (fighter && i == MaxCreateArmy && made == 0)
+                fighter->GetObj().setScale(giantScale);
+        }
 }

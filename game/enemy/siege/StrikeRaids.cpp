@@ -42,14 +42,19 @@ void StrikeRaids::Consider()
     if (!IsQixiTance || !director.IsBreak())
         return;
     if (!std::exchange(IsCanRaid, true)) {
-        battle.view.ShowHint(GameHint::eAttackTowerTips);
-        if (CameraAnimatior* const camera = CameraAnimatior::Instance())
-            camera->CameraCanNotMove();
+        AttackQiXi();
         battle.clock.After(untilArrival, [this] { ShowRaid(); });
     }
     if (battle.clock.now >= firstStrike && director.player.AttackNum() > strikeWorthy &&
         !std::exchange(IsCanRaidInterdict, true))
         battle.clock.After(untilArrival, [this] { LaunchStrike(); });
+}
+
+void StrikeRaids::AttackQiXi() const
+{
+    director.battle.view.ShowHint(GameHint::eAttackTowerTips);
+    if (CameraAnimatior* const camera = CameraAnimatior::Instance())
+        camera->CameraCanNotMove();
 }
 
 void StrikeRaids::ShowRaid()

@@ -11,6 +11,8 @@ public:
     explicit StrikeRaids(EnemyAttacked& director) : director(director) {}
 
     void Run();
+    // The warning alone: a banner, and the camera is out of the player's hands.
+    void AttackQiXi() const;
     // Raiders who pass everybody by and go for the headquarters. No level has them yet.
     void LaunchAttackTower();
 

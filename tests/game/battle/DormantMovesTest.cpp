@@ -18,6 +18,11 @@ TEST_F(DormantMovesTest, TheArmyOfTheProfileComesKindByKind)
     EXPECT_EQ(battle.player.CountOf(ArmyType::eArmySword_1), 2);
     EXPECT_EQ(battle.player.CountOf(ArmyType::eArmyMaster_3), 4);
     EXPECT_EQ(battle.player.AttackNum(), 7);
+    std::vector<ArmyType> giants;
+    for (const auto& fighter : battle.player.fighters)
+        if (fighter->GetObj().scale() == vec3(2))
+            giants.push_back(fighter->type);
+    EXPECT_EQ(giants, std::vector{ArmyType::eArmyMaster_3});
 }
 
 TEST_F(DormantMovesTest, ARaidAtTheHeadquartersIsOverWhenAllOfItHaveFallen)

@@ -29,6 +29,7 @@ TEST(Formation, EverybodyHasHisPlace)
         {FormationType::FormationSix, 8, {-0.5f, 0, 24.8f}},
         {FormationType::FormationSix, 8, {-0.5f, 0, 64.2f}, Side::enemy},
         {FormationType::FormationSix, 10, {-0.5f, 0, 68.02f}, Side::enemy},
+        {FormationType::FormationOne, 4, {0.5f, 0, 68.4f}, Side::enemy},
     };
     for (const Place& expected : places) {
         const auto all = formationPlaces(expected.shape, expected.count, expected.side);
