@@ -9,8 +9,8 @@
 inline int expectedArmyLevel(int level)
 {
     constexpr int highestCard = 90;
-    constexpr std::pair<int, int> steps[] = {{1, 1},   {3, 4},   {4, 5},   {10, 7},  {16, 10},
-                                             {30, 15}, {60, 27}, {80, 32}, {120, 40}};
+    constexpr std::pair<int, int> steps[] = {{1, 1},   {3, 4},   {4, 5},   {9, 7},   {16, 10},
+                                             {19, 11}, {29, 14}, {60, 27}, {80, 32}, {120, 40}};
     size_t next = 1;
     while (next + 1 < std::size(steps) && steps[next].first < level)
         ++next;

@@ -27,7 +27,7 @@ TEST_F(ConductTest, TwoTroopsGoForEachPieceOfAFenceAndARaidForOnlyOne)
 
 TEST_F(ConductTest, AWarriorAtTheFrontRaisesHisShieldAgainstWhomHeMayNotReach)
 {
-    Level(4);
+    Level(5);
     Attack(battle().player);
     Fighter& warrior = Troop(sword, 62);
     Run(1);
@@ -40,7 +40,7 @@ TEST_F(ConductTest, AWarriorAtTheFrontRaisesHisShieldAgainstWhomHeMayNotReach)
 
 TEST_F(ConductTest, WavesGetClearOfTheirPortalBeforeTheyShoot)
 {
-    Level(4).player.fences[0]->Raise();
+    Level(5).player.fences[0]->Raise();
     Attack(battle().enemy);
     Fighter& monster = Monster(shooter, 79);
     const float speed = std::exchange(monster.strength.moveSpeed, 0.0f);

@@ -102,11 +102,11 @@ TEST_F(EnemyTest, HelpComesOnceAndNotOnEasyLevels)
 
 TEST_F(EnemyTest, WavesWaitForPlayersWhoAreWeak)
 {
-    // With a waiting time of 40 s; the first wave has five monsters, the second one seven.
-    for (const int defenders : {6, 8}) {
+    // With a waiting time of 10 s; the second wave has six monsters.
+    for (const int defenders : {5, 6}) {
         const ModeLogicBase& battle = Level(14);
         Recruit(defenders);
-        Run(10.2f);
+        Run(5.2f);
         ASSERT_EQ(enemy.wave, 1);
         KillAll(battle.enemy);
         while (battle.enemy.AttackNum() > 0)
@@ -115,7 +115,7 @@ TEST_F(EnemyTest, WavesWaitForPlayersWhoAreWeak)
         while (enemy.wave == 1 && battle.clock.now < before + 20)
             Run(0.1f);
         const float pause = battle.clock.now - before;
-        EXPECT_NEAR(pause, defenders == 8 ? 0 : 5.25f, defenders == 8 ? 0.2f : 1.25f);
+        EXPECT_NEAR(pause, defenders == 6 ? 0 : 2.65f, defenders == 6 ? 0.2f : 0.7f);
     }
 }
 
@@ -299,7 +299,7 @@ TEST_F(EnemyTest, WhoWasAtThePortalIsRemindedInHisNextFight)
 TEST_F(EnemyTest, WhatThePlayerHasMetIsStored)
 {
     const std::pair<int, const char*> firsts[] = {
-        {1, "eArmySword"}, {4, "eDefemdLevel"}, {6, "eAwaveLevel"}, {10, "eBossLevel"}, {2, "SetPassFps"}};
+        {1, "eArmySword"}, {5, "eDefemdLevel"}, {6, "eAwaveLevel"}, {10, "eBossLevel"}, {2, "SetPassFps"}};
     EXPECT_FALSE(Settings::get().has("eNomalLevel"));
     for (const auto& [level, key] : firsts) {
         Level(level);
@@ -324,7 +324,7 @@ TEST_F(EnemyTest, TheFrameRateIsReportedOnceForAllBattles)
 
 TEST_F(EnemyTest, ElitesStandBeforeTheOthers)
 {
-    const ModeLogicBase& battle = Level(8);
+    const ModeLogicBase& battle = Level(4);
     for (int i = 0; i < 60; ++i)
         manager.mCurMode()->monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
     std::set<float> places;

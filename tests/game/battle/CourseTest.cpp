@@ -71,10 +71,10 @@ INSTANTIATE_TEST_SUITE_P(Levels, OpeningTest,
                          testing::Values(Opened{"First", 1, nullptr, 2, 2, 5, 0, 0, 0},
                                          Opened{"Second", 2, nullptr, 2, 2, 5, 3, 0, 0},
                                          Opened{"Third", 3, nullptr, 2, 2, 5, 3, 3, 0},
-                                         Opened{"Defence", 4, "heidong", 2, 2, 0, 3, 3, 0},
-                                         Opened{"Attack", 5, nullptr, 2, 2, 5, 3, 3, 3},
+                                         Opened{"Elite", 4, nullptr, 2, 2, 5, 3, 3, 0},
+                                         Opened{"Defence", 5, "heidong", 2, 2, 0, 3, 3, 3},
                                          Opened{"Wave", 6, "heidong_2", 2, 3, 0, 3, 3, 3},
-                                         Opened{"Elite", 8, nullptr, 2, 2, 5, 3, 3, 3},
+                                         Opened{"Attack", 8, nullptr, 2, 2, 5, 3, 3, 3},
                                          Opened{"Strike", 9, nullptr, 2, 2, 5, 3, 3, 3},
                                          Opened{"Boss", 10, "heidong", 2, 3, 0, 3, 3, 3},
                                          Opened{"Later", 12, nullptr, 2, 2, 5, 0, 0, 0}),
@@ -225,7 +225,7 @@ TEST_F(CourseTest, EveryWayOutLeadsToACleanHall)
     };
     for (const auto& [name, reach] : moments) {
         SCOPED_TRACE(name);
-        Begin(4);
+        Begin(5);
         reach();
         manager.ExitGame();
         ExpectCleanHall();
@@ -236,10 +236,10 @@ TEST_F(CourseTest, EveryWayOutLeadsToACleanHall)
 
 TEST_F(CourseTest, WhoeverFightsAfterABrokenOffBattleCanMoveAndFall)
 {
-    Begin(5);
+    Begin(8);
     Run(3);
     manager.PauseGame(ModeLogicManager::Pause::Player);
-    ModeLogicBase& next = Begin(5);
+    ModeLogicBase& next = Begin(8);
     Run(3);
     for (const Army* army : {&next.player, &next.enemy})
         for (const auto& fighter : army->fighters)
@@ -251,7 +251,7 @@ TEST_F(CourseTest, BattlesLeaveNothingBehind)
     const auto fight = [&](int count) {
         for (int i = 0; i < count; ++i) {
             // Without elites, of whom each battle wants another number of bodies.
-            Begin(7);
+            Begin(8);
             Run(8);
         }
         manager.ExitGame();

@@ -27,7 +27,7 @@ TEST_F(DormantMovesTest, TheArmyOfTheProfileComesKindByKind)
 
 TEST_F(DormantMovesTest, ARaidAtTheHeadquartersIsOverWhenAllOfItHaveFallen)
 {
-    ModeLogicBase& battle = Level(19);
+    ModeLogicBase& battle = Level(13);
     EnemyAttacked director(battle);
     StrikeRaids raids(director);
     raids.LaunchAttackTower();

@@ -78,8 +78,8 @@ TEST(Content, EveryLevelCanBePlayed)
             EXPECT_EQ(levels.mAwaveTypeList.empty(), levels.mAttacktype != LevelAttackType::LevelAwave);
         }
 
-        PlayerDate::mPlayLevel = 124;
-        EXPECT_EQ(levels.GetCurrentWaiteTime(), 20);
+        PlayerDate::mPlayLevel = 126;
+        EXPECT_EQ(levels.GetCurrentWaiteTime(), 90);
         EXPECT_EQ(levels.GetLevelAtkTypeByIndex(-1), 0);
     });
 }

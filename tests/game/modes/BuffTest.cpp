@@ -238,7 +238,8 @@ TEST_F(BuffTest, EveryBuffActsInABattle)
     // The blessing takes the place of his own pace, which is drawn.
     const Measure way = [] {
         const double metres = Pace(warrior)();
-        return metres > 2 ? 2 * metres : 0;
+        const double mostDrawn = ArmyManager::Instance().GetArmyInfo(0).MoveSpeed + 1;
+        return 2 * metres > mostDrawn ? 2 * metres : 0;
     };
     // Of a hundred blows.
     const Measure criticalBlows = [] {

@@ -22,7 +22,8 @@ void GivenCareer::Begin(int level)
 void GivenCareer::Prepare()
 {
     PlayerDate::mEventValueMaxLevel = PlayerDate::mPlayLevel;
-    ArmyLevels::itemMaxLevelAry.fill(expectedArmyLevel(PlayerDate::mPlayLevel));
+    std::fill_n(ArmyLevels::itemMaxLevelAry.begin(), ArmyLevels::UnlockedKinds(),
+                expectedArmyLevel(PlayerDate::mPlayLevel));
     LevelIncreNumManager::Instance().SetLevelPercent();
     // Only beginners get a number that suits them.
     if (PlayerDate::mPlayLevel > levelOfDice)
