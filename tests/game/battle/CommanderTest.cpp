@@ -299,7 +299,7 @@ TEST_F(EnemyTest, WhoWasAtThePortalIsRemindedInHisNextFight)
 TEST_F(EnemyTest, WhatThePlayerHasMetIsStored)
 {
     const std::pair<int, const char*> firsts[] = {
-        {1, "eArmySword"}, {5, "eDefemdLevel"}, {6, "eAwaveLevel"}, {10, "eBossLevel"}, {2, "SetPassFps"}};
+        {1, "eArmySword"}, {7, "eDefemdLevel"}, {6, "eAwaveLevel"}, {10, "eBossLevel"}, {2, "SetPassFps"}};
     EXPECT_FALSE(Settings::get().has("eNomalLevel"));
     for (const auto& [level, key] : firsts) {
         Level(level);
