@@ -176,7 +176,7 @@ TEST_F(ConductTest, HitsDeathsAndFallingFencesAreFelt)
 
 TEST_F(ConductTest, AGuardAtThePortalGoesToHisPlaceBeforeHeFights)
 {
-    Level(4);
+    Level(5);
     for (const float z : {79.0f, 84.0f}) {
         for (Army* army : {&battle().player, &battle().enemy})
             army->Dismiss();
