@@ -75,7 +75,7 @@ TEST_F(CoachTest, CameraFollowsTheAttackFromTheFirstHitOnAFence)
         {"drag", 2, [this] { Drag(), Run(3); }, false},
         {"pause", 2, [this] { Pause(), Continue(); }, false},
         {"first level", 1, [] {}, false},
-        {"later level", 7, [] {}, false},
+        {"later level", 8, [] {}, false},
     };
     for (const auto& [what, level, meanwhile, advances] : cases) {
         Fight(level);

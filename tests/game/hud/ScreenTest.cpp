@@ -156,7 +156,7 @@ TEST_F(ScreenTest, NumbersOfOneMomentFanOutBelowTheTopBar)
 
 TEST_F(ScreenTest, PauseTakesTheControlsAwayAndContinueBringsThemBack)
 {
-    Fight(4);
+    Fight(7);
     screen->InitBossHp("boss-fire", 5, 450);
     screen->UpdateBossHpShow(10);
     RunTo(11);
