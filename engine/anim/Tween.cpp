@@ -70,7 +70,7 @@ void Tweens::step()
         const std::shared_ptr<Tween> tween = tweens[i];
         if (!tween->target)
             tween->ended = true;
-        if (!tween->ended && !tween->paused)
+        if (!tween->ended)
             log::guarded("tween", [&] { advance(*tween); });
     }
     std::erase_if(tweens, [](const auto& tween) { return tween->ended; });
@@ -120,12 +120,6 @@ bool TweenHandle::isRunning() const
 {
     const auto running = tween.lock();
     return running && !running->ended;
-}
-
-void TweenHandle::pause(bool on)
-{
-    if (const auto running = tween.lock())
-        running->paused = on;
 }
 
 void TweenHandle::cancel()

@@ -49,7 +49,6 @@ private:
     bool unscaled = false;
     bool hasStarted = false;
     bool ended = false;
-    bool paused = false;
     Ease kind = Ease::OutQuad;
     std::optional<Curve> curve;
     std::function<void()> done;
@@ -63,7 +62,6 @@ public:
     TweenHandle(const Tween& tween);
 
     bool isRunning() const;
-    void pause(bool on);
     // Leaves the value where it is and never calls the completion.
     void cancel();
 

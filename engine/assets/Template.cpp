@@ -30,7 +30,6 @@ struct Element
 {
     std::string name;
     std::string tag;
-    int layer = 0;
     bool active = true;
 
     bool hasPlace = false;
@@ -179,7 +178,6 @@ Element Template::Tree::read(const pugi::xml_node& xml) const
     blaming(xml, [&] {
         element.name = attribute::text(xml, "name", xml.name());
         element.tag = attribute::text(xml, "tag");
-        element.layer = attribute::whole(xml, "layer");
         element.active = attribute::flag(xml, "active", true);
         element.hasPlace = attribute::has(xml, "at");
         element.at = attribute::triple(xml, "at");
@@ -226,7 +224,6 @@ Object& Template::Tree::build(const Element& element, const std::string& objectN
 void Template::Tree::fill(Object& object, const Element& element) const
 {
     object.tag = element.tag;
-    object.layer = element.layer;
     place(object, element);
 
     for (const Part& part : element.parts) {

@@ -157,22 +157,4 @@ std::vector<Contacts::Meeting> Contacts::findMeetings()
     return meetings;
 }
 
-Contact* Contacts::find(const Ray& ray, float length, int layer) const
-{
-    Sweep sweep;
-    sweep.from = ray.origin;
-    sweep.to = ray.origin + ray.direction * length;
-    sweep.radius = 0.001f;
-
-    Contact* nearest = nullptr;
-    float nearestTime = 2;
-    for (Contact* contact : contacts)
-        if (contact->object().layer == layer)
-            if (const auto time = meet(sweep, shape(*contact)); time && *time < nearestTime) {
-                nearest = contact;
-                nearestTime = *time;
-            }
-    return nearest;
-}
-
 } // namespace engine

@@ -44,12 +44,6 @@ private:
     std::optional<vec3> before;
 };
 
-struct Ray
-{
-    vec3 origin{0};
-    vec3 direction{0, 0, 1};
-};
-
 // All contacts that are switched on.
 class Contacts
 {
@@ -58,9 +52,6 @@ public:
 
     // Finds who began to touch whom since the last tick.
     void step();
-
-    // The first one on that layer within so many metres, or nothing.
-    Contact* find(const Ray& ray, float length, int layer) const;
 
 private:
     friend class Contact;

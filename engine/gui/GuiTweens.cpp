@@ -2,7 +2,6 @@
 
 #include "engine/gui/Group.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/ScrollView.h"
 
 namespace engine::tween {
 
@@ -36,11 +35,6 @@ Tween& colour(Graphic& graphic, Colour to, float seconds)
 Tween& fill(Image& image, float to, float seconds)
 {
     return number(image, &Image::fill, &Image::setFill, to, seconds);
-}
-
-Tween& scroll(ScrollView& view, float to, float seconds)
-{
-    return number(view, &ScrollView::position, &ScrollView::setPosition, to, seconds);
 }
 
 } // namespace engine::tween

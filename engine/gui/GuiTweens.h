@@ -7,7 +7,6 @@ namespace engine {
 class Graphic;
 class Group;
 class Image;
-class ScrollView;
 
 namespace tween {
 
@@ -15,7 +14,6 @@ Tween& alpha(Graphic& graphic, float to, float seconds);
 Tween& alpha(Group& group, float to, float seconds);
 Tween& colour(Graphic& graphic, Colour to, float seconds);
 Tween& fill(Image& image, float to, float seconds);
-Tween& scroll(ScrollView& view, float to, float seconds);
 
 } // namespace tween
 

@@ -1,6 +1,5 @@
 #include "engine/platform/Application.h"
 
-#include "engine/core/Log.h"
 #include "engine/core/MainQueue.h"
 
 namespace engine {

@@ -1,10 +1,17 @@
 #pragma once
 
+#include <optional>
+
 #include "engine/core/Math.h"
-#include "engine/field/Contact.h"
 #include "engine/scene/Component.h"
 
 namespace engine {
+
+struct Ray
+{
+    vec3 origin{0};
+    vec3 direction{0, 0, 1};
+};
 
 // Looks along the z axis of its object. The first one that is switched on shows the world.
 class Camera : public Component

@@ -32,11 +32,6 @@ Device& Device::openWindow(const std::string& title)
     return *device;
 }
 
-bool Device::exists()
-{
-    return device != nullptr;
-}
-
 static void prepareMemory()
 {
     // A software renderer would otherwise hand its memory back to the system after every picture, which

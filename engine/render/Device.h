@@ -16,7 +16,6 @@ public:
     static Device& get();
     // The same with a window to draw into. Must come before anybody else asks for the device.
     static Device& openWindow(const std::string& title);
-    static bool exists();
 
     // Nothing when pictures stay in memory.
     SDL_Window* window() const { return surface; }

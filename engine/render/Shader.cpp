@@ -87,11 +87,6 @@ void Shader::set(const char* uniform, vec3 value)
     glUniform3fv(location(uniform), 1, glm::value_ptr(value));
 }
 
-void Shader::set(const char* uniform, vec4 value)
-{
-    glUniform4fv(location(uniform), 1, glm::value_ptr(value));
-}
-
 void Shader::set(const char* uniform, const mat4& value)
 {
     glUniformMatrix4fv(location(uniform), 1, GL_FALSE, glm::value_ptr(value));

@@ -24,7 +24,6 @@ public:
     void set(const char* uniform, float value);
     void set(const char* uniform, vec2 value);
     void set(const char* uniform, vec3 value);
-    void set(const char* uniform, vec4 value);
     void set(const char* uniform, const mat4& value);
 
 private:

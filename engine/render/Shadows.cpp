@@ -112,7 +112,7 @@ void Shadows::draw()
 {
     WorldView clear = view;
     clear.light.mostHaze = 0;
-    WorldShaders::get().useFlat(clear, false);
+    WorldShaders::get().useFlat(clear);
     // The stencil lets every point darken only once, however many shadows cover it.
     glEnable(GL_STENCIL_TEST);
     glStencilFunc(GL_EQUAL, 0, 0xFF);

@@ -189,7 +189,7 @@ void WorldDrawer::drawGround(EffectBatch& ground)
     // Its layers lie in one plane; the depth that they leave hides what is below.
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_ALWAYS);
-    WorldShaders::get().useFlat(view, true);
+    WorldShaders::get().useSunlit(view);
     ground.draw();
     glDepthFunc(GL_LESS);
     glDisable(GL_DEPTH_TEST);
@@ -206,7 +206,7 @@ void WorldDrawer::drawSolids(const Scenery::Picture* scenery)
     constexpr size_t portion = 300;
     size_t drawn = 0;
     for (const ModelMeshes* shared : meshes) {
-        shaders.setSurface(shared->soft, shared->grounded);
+        shaders.setSurface({shared->soft, shared->grounded});
         for (const ModelMeshes::Joint& joint : shared->joints)
             for (const ModelMeshes::Solid& solid : joint.solids)
                 if (!solid.instances.empty()) {
@@ -219,7 +219,7 @@ void WorldDrawer::drawSolids(const Scenery::Picture* scenery)
         }
     }
     if (scenery && scenery->hills) {
-        shaders.setSurface(true, false);
+        shaders.setSurface({.soft = true});
         scenery->hills->draw(0, 1);
     }
     glEnable(GL_BLEND);
@@ -229,7 +229,7 @@ void WorldDrawer::drawSolids(const Scenery::Picture* scenery)
 
 void WorldDrawer::drawAir()
 {
-    WorldShaders::get().useFlat(view, false);
+    WorldShaders::get().useFlat(view);
     glEnable(GL_DEPTH_TEST);
     glDepthMask(GL_FALSE);
     air.draw();
@@ -277,7 +277,7 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
 
     if (scenery)
         drawGround(scenery->grounds[size_t(shown->use)]);
-    WorldShaders::get().useFlat(view, false);
+    WorldShaders::get().useFlat(view);
     decals.draw();
     shadows.draw();
     handOver();

@@ -118,21 +118,27 @@ void WorldShaders::useSolid(const WorldView& view)
     shade = view.light.shade;
 }
 
-void WorldShaders::setSurface(bool soft, bool grounded)
+void WorldShaders::setSurface(Surface surface)
 {
-    solid.set("shade", soft ? shade * 0.58f + 0.42f : shade);
-    solid.set("feet", grounded ? 0.8f : 1.0f);
-    solid.set("rimLight", soft ? 0.42f : 0.55f);
+    solid.set("shade", surface.soft ? shade * 0.58f + 0.42f : shade);
+    solid.set("feet", surface.grounded ? 0.8f : 1.0f);
+    solid.set("rimLight", surface.soft ? 0.42f : 0.55f);
 }
 
-void WorldShaders::useFlat(const WorldView& view, bool lit)
+void WorldShaders::useFlat(const WorldView& view)
 {
     flat.use();
     flat.set("toClip", view.toClip);
     flat.set("eye", view.eye);
-    flat.set("sun", lit ? view.light.sun : vec3(1));
+    flat.set("sun", vec3(1));
     flat.set("haze", view.light.haze);
     flat.set("mostHaze", view.light.mostHaze);
+}
+
+void WorldShaders::useSunlit(const WorldView& view)
+{
+    useFlat(view);
+    flat.set("sun", view.light.sun);
 }
 
 } // namespace engine

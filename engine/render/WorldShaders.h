@@ -24,9 +24,15 @@ public:
     // Lit solids. Soft ones, cotton and hills, get light from all sides; the feet of grounded ones are
     // darker.
     void useSolid(const WorldView& view);
-    void setSurface(bool soft, bool grounded);
+    struct Surface
+    {
+        bool soft = false;
+        bool grounded = false;
+    };
+    void setSurface(Surface surface);
     // Coloured triangles as they are, or lit by the sun, like the ground.
-    void useFlat(const WorldView& view, bool lit);
+    void useFlat(const WorldView& view);
+    void useSunlit(const WorldView& view);
 
 private:
     WorldShaders();

@@ -47,7 +47,6 @@ public:
     std::string path() const;
 
     std::string tag;
-    int layer = 0;
     // Stays when another scene is loaded.
     bool survivesScenes = false;
 

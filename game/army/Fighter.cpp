@@ -229,7 +229,7 @@ void Fighter::Speak() const
 void Fighter::Say(const char* key, Colour colour) const
 {
     army.battle.view.StartFlyTxt1(GetPos() + vec3(0, army.side.isPlayer ? overHead : overNumbers, 0),
-                                  LocalizationManager::Instance().GetValue(key), colour);
+                                  localText(key), colour);
 }
 
 void Fighter::Show(const char* child, bool isShown) const

@@ -47,7 +47,7 @@ void LocalPush::AddPush(PushType type, int64_t inSeconds)
     Settings::get().set(keys.month, due.Month());
 
     StoredInt index(keys.nextText, {.most = textCount - 1});
-    const std::string text = LocalizationManager::Instance().GetValue(keys.texts + std::to_string(index));
+    const std::string text = localText(keys.texts + std::to_string(index));
     index = (index + 1) % textCount;
     const std::string moment = std::to_string(Utils::GetNowTimeStampSeconds() + inSeconds);
     log::guarded("AddPush", [&] { HostApi::get().event("AddPush", {text, moment}); });

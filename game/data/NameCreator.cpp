@@ -8,8 +8,7 @@ std::string NameCreator::RandomName()
         if (!bag->CheckHaveItem())
             bag->Reset();
 
-    const LocalizationManager& texts = LocalizationManager::Instance();
-    const std::string first = texts.GetValue("name-first-" + std::to_string(firstName.GetItem()));
-    const std::string last = texts.GetValue("name-last-" + std::to_string(lastName.GetItem()));
-    return texts.GetValue("name-whole", {first, last});
+    const std::string first = localText("name-first-" + std::to_string(firstName.GetItem()));
+    const std::string last = localText("name-last-" + std::to_string(lastName.GetItem()));
+    return localText("name-whole", {first, last});
 }

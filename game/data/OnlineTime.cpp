@@ -30,6 +30,6 @@ std::string OnlineTime::secondUpMatch(int time)
     std::string text;
     for (const auto& [key, count] : units)
         if (count > 0)
-            text += LocalizationManager::Instance().GetValue(key, {std::to_string(count)});
+            text += localText(key, {std::to_string(count)});
     return text;
 }

@@ -48,7 +48,7 @@ void HubCounters::ShowCoins()
     if (flyingCoins > 0)
         return;
     shownCoins = PlayerDate::mCoinCount;
-    Panel_txt_coins.setText(CoinUnit::UnitConversion(shownCoins, true));
+    Panel_txt_coins.setText(shortCoins(shownCoins));
 }
 
 void HubCounters::PopCoins() const
@@ -76,7 +76,7 @@ void HubCounters::CountUpCoins(const std::string& coinCount)
 {
     ++flyingCoins;
     const std::string before = CoinUnit::GetStringSub(PlayerDate::mCoinCount, coinCount).value_or("0");
-    Panel_txt_coins.setText(CoinUnit::UnitConversion(before, true));
+    Panel_txt_coins.setText(shortCoins(before));
     AnimationControl::Instance()->P_TextContentUpAnimStr(Panel_txt_coins, true, before, coinCount, [this] {
         --flyingCoins;
         ShowCoins();
@@ -124,8 +124,7 @@ void HubCounters::PlayCoinEndFly(const std::string& coinCount, vec3 startPos, Ac
 {
     FlyCoinsAnim(coinCount, startPos, std::move(callBack));
     if (hint == Hint::Amount)
-        GUI_HintPanel::Open().ShowHint("+" + CoinUnit::UnitConversion(coinCount, true),
-                                       HintAnimType::eBoxCoinTips);
+        GUI_HintPanel::Open().ShowHint("+" + shortCoins(coinCount), HintAnimType::eBoxCoinTips);
 }
 
 void HubCounters::CDKEYCallBackQuelt(const std::string& coinCount)

@@ -177,8 +177,7 @@ void GUI_GamePanel::Begin()
     const LevelMessage& level = LevelMessage::Instance();
     const bool isLimited = level.limitTime > 0 || level.bossLimitTime > 0;
     const std::string number = std::to_string(PlayerDate::mPlayLevel);
-    const LocalizationManager& texts = LocalizationManager::Instance();
-    GUI_HintPanel::Open().ShowHint(texts.GetValue(isLimited ? "level-limited" : "level-start", {number}),
+    GUI_HintPanel::Open().ShowHint(localText(isLimited ? "level-limited" : "level-start", {number}),
                                    HintAnimType::eLevelStart);
 }
 

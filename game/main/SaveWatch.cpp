@@ -11,6 +11,5 @@ void SaveWatch::Update(float realSeconds)
     if (secondsToHint > 0 || !Settings::get().isFailing())
         return;
     secondsToHint = secondsBetweenHints;
-    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("not-saved"),
-                                   HintAnimType::eNetWorkTips);
+    GUI_HintPanel::Open().ShowHint(localText("not-saved"), HintAnimType::eNetWorkTips);
 }

@@ -13,10 +13,6 @@ class Text;
 class CardLook
 {
 public:
-    static constexpr int highestTier = 9;
-    // Heroes are dressed better every ten levels.
-    static int Tier(int level);
-
     // The card of the board, and the smaller ones of the shop's rows and buffs.
     static void ShowPicture(engine::Image& image, BoardCard card);
     static void ShowShopPicture(engine::Image& image, BoardCard card);
@@ -25,7 +21,4 @@ public:
     static void ShowLevel(engine::Image& badge, engine::Text& number, BoardCard card);
     // When a kind that is still locked opens.
     static std::string LockText(int kind);
-
-    // Any sprite of the interface, by the name of its picture.
-    static void ShowSprite(engine::Image& image, const std::string& picture);
 };

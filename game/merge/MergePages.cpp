@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "game/app/host/Analyze.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/merge/BoardHost.h"
 #include "game/merge/NewCompositeManager.h"
@@ -15,7 +16,6 @@
 #include "game/merge/cards/CardMoves.h"
 #include "game/merge/cards/SlideJudgeRecycle.h"
 #include "game/merge/cards/SliderJudgeItem.h"
-#include "game/merge/common/pageHelpers.h"
 #include "game/merge/frame/UI_ADInfo.h"
 #include "game/merge/frame/UI_ShrinkPanel.h"
 #include "game/merge/hints/BinHint.h"

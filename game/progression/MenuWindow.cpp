@@ -1,8 +1,8 @@
 #include "game/progression/MenuWindow.h"
 
-#include "game/progression/looks.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/dialogs/HubWindows.h"
+#include "game/ui/showSprite.h"
 
 void MenuWindow::OnEnter(const Paras& paras)
 {

@@ -2,12 +2,12 @@
 
 #include "game/app/TaskType.h"
 #include "game/app/core/CoroutineHelper.h"
+#include "game/app/host/isOnlineOrTell.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/menu/HubMenu.h"
 #include "game/progression/activity/GUI_Activity.h"
 #include "game/progression/expeditions/LevelDateManger.h"
-#include "game/progression/rewards.h"
 #include "game/progression/signin/GUI_SignInPanel.h"
 #include "game/progression/signin/SignInManager.h"
 #include "game/progression/skins/GUI_SkinPanel.h"

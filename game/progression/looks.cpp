@@ -2,14 +2,8 @@
 
 #include <stdexcept>
 
-#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/panels/ABManagerDepend.h"
-
-void showSprite(Object& image, const std::string& sprite)
-{
-    image.get<Image>("").setSprite(AssetSource::get().sprite(sprite));
-}
 
 void showReadably(Object& label, Colour colour)
 {

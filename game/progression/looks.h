@@ -6,7 +6,6 @@ namespace engine {
 class Object;
 }
 
-void showSprite(engine::Object& image, const std::string& sprite);
 // Colours a text. Dark letters go without their outline, in which they would drown.
 void showReadably(Object& label, Colour colour);
 // A copy of the template "single/prefab/NAME" at the end of a list.

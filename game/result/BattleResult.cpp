@@ -105,5 +105,5 @@ int BattleResult::DrawRank(int score)
 
 std::string BattleResult::RankLine(int percent)
 {
-    return LocalizationManager::Instance().GetValue("end-rank", {std::to_string(percent)});
+    return localText("end-rank", {std::to_string(percent)});
 }

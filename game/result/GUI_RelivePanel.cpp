@@ -112,8 +112,7 @@ void GUI_RelivePanel::OnClickReliveBtn()
     freeRelives.Add();
     VideoSucceed();
     const std::string left = std::to_string(FreeResurrection - freeRelives.Today());
-    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("relives-left", {left}),
-                                   HintAnimType::eShowVip);
+    GUI_HintPanel::Open().ShowHint(localText("relives-left", {left}), HintAnimType::eShowVip);
 }
 
 // A reward that comes after the offer has ended has nothing to revive.
@@ -157,7 +156,7 @@ void GUI_RelivePanel::ShowTxtAnim()
     for (Text* const half : halves)
         half->setText("");
 
-    const std::string mTxtShow = LocalizationManager::Instance().GetValue("relive-slogan");
+    const std::string mTxtShow = localText("relive-slogan");
     const int letters = countCharacters(mTxtShow);
     float at = beginsAfter;
     auto from = mTxtShow.begin();

@@ -1,16 +1,10 @@
 #include "game/result/coinShow.h"
 
 #include "game/app/core/GameAudio.h"
-#include "game/data/coins/CoinUnit.h"
 #include "game/ui/flights/GUI_Coins.h"
 
 static constexpr float bumpScale = 1.12f;
 static constexpr float bumpSeconds = 0.12f;
-
-std::string shortCoins(int64_t coins)
-{
-    return CoinUnit::UnitConversion(std::to_string(coins), true);
-}
 
 void flyCoins(int64_t coins, vec3 from, Object& sum)
 {

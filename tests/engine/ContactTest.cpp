@@ -144,17 +144,3 @@ TEST_F(Battle, ShapesTouchWhereTheyAre)
         other.object().destroy();
     }
 }
-
-TEST_F(Battle, RaysFindTheNearestOfALayer)
-{
-    ball("hidden", {0, 0, 3}).object().layer = 8;
-    Contact& near = ball("near", {0, 0.1f, 5});
-    Contact& far = ball("far", {0, 0, 9});
-    near.object().layer = far.object().layer = 9;
-    const Ray ray{{0, 0, 0}, {0, 0, 1}};
-    EXPECT_EQ(Contacts::get().find(ray, 200, 9), &near);
-    EXPECT_EQ(Contacts::get().find(ray, 4, 9), nullptr);
-    near.object().setActive(false);
-    EXPECT_EQ(Contacts::get().find(ray, 200, 9), &far);
-    EXPECT_EQ(Contacts::get().find({{0, 0, 0}, {0, 1, 0}}, 200, 9), nullptr);
-}

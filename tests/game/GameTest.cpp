@@ -91,6 +91,11 @@ void GameTest::Run(float seconds)
         step();
 }
 
+int64_t GameTest::Coins()
+{
+    return std::stoll(PlayerDate::mCoinCount);
+}
+
 void GameTest::Tap(const std::string& path)
 {
     const auto point = sight::centre(World::get().root().get(path));

@@ -2,6 +2,7 @@
 
 #include "engine/Engine.h"
 #include "engine/assets/Bundle.h"
+#include "game/main/script/ScriptHand.h"
 #include "tests/Common.h"
 
 // The whole game, without a window and with a fresh profile.
@@ -10,6 +11,8 @@ class GameTest : public testing::Test
 public:
     // That of the merge board, in a game that runs.
     static void StopIncome();
+    static void Run(float seconds);
+    static int64_t Coins();
 
 protected:
     void SetUp() override;
@@ -28,9 +31,10 @@ protected:
 
     // From the loader to the main scene.
     static void Start(Income income = Income::Stopped);
-    static void Run(float seconds);
     // Where a player sees the object. Fails when there is nothing to see.
     static void Tap(const std::string& path);
+
+    ScriptHand hand{[] { step(); }};
 
 private:
     engine::AssetSource& assetsBefore = engine::AssetSource::get();

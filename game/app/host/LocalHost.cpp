@@ -110,8 +110,7 @@ void LocalHost::event(const std::string& name, const std::vector<std::string>& v
 void LocalHost::redeem(const std::string&)
 {
     // Nobody gives away codes for a game without a host.
-    MainQueue::get().post(
-        [] { SDKManager::CDKEYCallBackFail(LocalizationManager::Instance().GetValue("code-invalid")); });
+    MainQueue::get().post([] { SDKManager::CDKEYCallBackFail(localText("code-invalid")); });
 }
 
 // --- the device

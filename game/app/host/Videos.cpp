@@ -126,7 +126,7 @@ void SDKManager::playshowFailed()
 {
     onCloseVideoFailed();
     IsPause = false;
-    Tips(TipsType::Tips_ClickVideoBtn, LocalizationManager::Instance().GetValue("video-failed"));
+    Tips(TipsType::Tips_ClickVideoBtn, localText("video-failed"));
 }
 
 void SDKManager::Tips(TipsType tipsType, const std::string& tips)

@@ -200,5 +200,5 @@ ABManagerDepend::Handed<TextAsset> ABManagerDepend::file(const std::string& bund
 
 std::string ABManagerDepend::text(const std::string& key)
 {
-    return LocalizationManager::Instance().GetValue(key);
+    return localText(key);
 }

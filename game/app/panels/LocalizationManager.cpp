@@ -68,3 +68,13 @@ std::string LocalizationManager::GetValue(const std::string& key,
     }
     return text;
 }
+
+std::string localText(const std::string& key, std::initializer_list<std::string> values)
+{
+    return LocalizationManager::Instance().GetValue(key, values);
+}
+
+bool speaksChinese()
+{
+    return LocalizationManager::Instance().useLanguage == UseLanguage::Chinese;
+}

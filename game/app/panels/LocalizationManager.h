@@ -31,3 +31,7 @@ public:
 private:
     std::map<std::string, std::string> dict;
 };
+
+// What a screen needs of it.
+std::string localText(const std::string& key, std::initializer_list<std::string> values = {});
+bool speaksChinese();

@@ -22,8 +22,7 @@ void ResourceManager::read(const pugi::xml_node& node)
 
 std::shared_ptr<const Sprite> ResourceManager::chinaEnglishGame(size_t key) const
 {
-    const bool isChinese = LocalizationManager::Instance().useLanguage == UseLanguage::Chinese;
-    const std::vector<std::string>& list = isChinese ? ChineseSpriteList : EnglishSpriteList;
+    const std::vector<std::string>& list = speaksChinese() ? ChineseSpriteList : EnglishSpriteList;
     if (key < list.size())
         return AssetSource::get().sprite(list[key]);
     log::error("There is no picture " + std::to_string(key) + " in this language");

@@ -23,14 +23,6 @@ constexpr float roadStep = 5;
 
 } // namespace
 
-void Battlefield::Build(Army& army, const BattleTerms& terms)
-{
-    CreateEnemyCrystal(army, terms);
-    CreateEnemyFence(army, terms);
-    BuildTowers(army);
-    BuildFields(army);
-}
-
 void Battlefield::CreateEnemyCrystal(Army& army, const BattleTerms& terms)
 {
     SceneModeManager& scene = SceneModeManager::Instance();

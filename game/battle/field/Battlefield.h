@@ -7,9 +7,7 @@ class BattleTerms;
 class Battlefield
 {
 public:
-    // Headquarters, fences, arrow towers and gold fields of an army.
-    static void Build(Army& army, const BattleTerms& terms);
-    // The same one by one. New fences replace the old ones.
+    // Headquarters, fences, arrow towers and gold fields of an army. New fences replace the old ones.
     static void CreateEnemyCrystal(Army& army, const BattleTerms& terms);
     static void CreateEnemyFence(Army& army, const BattleTerms& terms);
     static void BuildTowers(Army& army);

@@ -2,8 +2,9 @@
 
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/battle/troops/tableStrength.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/troops/ArmyManager.h"
+#include "game/data/troops/ArmyInfo.h"
 
 // Until then an army has its first miners, and they count as if they were there.
 static constexpr float mMaxCresteMillTime = 10;
@@ -11,14 +12,9 @@ static constexpr int mostEarlyMiners = 6;
 
 static constexpr ArmyType miner = ArmyType::eArmyMill_4;
 
-ArmyInfo& RecruitQueue::Info(ArmyType type)
-{
-    return ArmyManager::Instance().GetArmyInfo(int(type));
-}
-
 RecruitQueue::Refusal RecruitQueue::Check(ArmyType type) const
 {
-    const ArmyInfo& info = Info(type);
+    const ArmyInfo& info = troopInfo(type);
     if (battle.isLevelClear)
         return Refusal::Locked;
     if (battle.player.gold < battle.Terms().Price(type))
@@ -96,7 +92,8 @@ void RecruitQueue::Pay(int price)
 
 void RecruitQueue::Begin()
 {
-    mMaskTimer = waiting.empty() || !battle.Terms().TrainsRecruits() ? 0 : Info(waiting.front()).MaskTime;
+    mMaskTimer =
+        waiting.empty() || !battle.Terms().TrainsRecruits() ? 0 : troopInfo(waiting.front()).MaskTime;
 }
 
 void RecruitQueue::Run(float SecTime)
@@ -127,13 +124,13 @@ int RecruitQueue::HeroCount() const
 {
     int count = battle.player.HaveCount();
     for (const ArmyType type : waiting)
-        count += Info(type).CreatHaveCount;
+        count += troopInfo(type).CreatHaveCount;
     return count;
 }
 
 float RecruitQueue::Left(ArmyType type) const
 {
-    return waiting.empty() || waiting.front() != type ? 0 : mMaskTimer / Info(type).MaskTime;
+    return waiting.empty() || waiting.front() != type ? 0 : mMaskTimer / troopInfo(type).MaskTime;
 }
 
 float RecruitQueue::SecondsLeft() const

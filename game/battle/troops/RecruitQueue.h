@@ -5,7 +5,6 @@
 #include "game/army/ArmyType.h"
 
 class ModeLogicBase;
-struct ArmyInfo;
 
 // The troops that the player has paid for and still waits for: first come, first served, one at a time.
 class RecruitQueue
@@ -51,7 +50,6 @@ public:
     float SecondsLeft() const;
 
 private:
-    static ArmyInfo& Info(ArmyType type);
     int SpeedUp() const;
     void Begin();
     void Pay(int price);

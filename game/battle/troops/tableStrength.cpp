@@ -23,6 +23,11 @@ float drawHaste()
     return float(Random::game().range(0, 100)) / 100;
 }
 
+const ArmyInfo& troopInfo(ArmyType type)
+{
+    return ArmyManager::Instance().GetArmyInfo(int(type));
+}
+
 const BossInfo& bossInfo(ArmyType type)
 {
     return ArmyManager::Instance().GetBossInfo(int(type) - int(ArmyType::eArmyBoss_xingxing_6));

@@ -12,4 +12,5 @@ Fighter::Strength tableStrength(const BossInfo& info, int level);
 // From 0 to just under 1, by chance: what keeps fighters of one kind from walking in step.
 float drawHaste();
 
+const ArmyInfo& troopInfo(ArmyType type);
 const BossInfo& bossInfo(ArmyType type);

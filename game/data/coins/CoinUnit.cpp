@@ -113,3 +113,13 @@ std::string CoinUnit::UnitConversion(const std::string& str, bool isShowDecimal)
         shown += std::string(".") + str[headLength];
     return shown + units[unit - 1];
 }
+
+std::string shortCoins(const std::string& coins)
+{
+    return CoinUnit::UnitConversion(coins, true);
+}
+
+std::string shortCoins(int64_t coins)
+{
+    return shortCoins(std::to_string(coins));
+}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstdint>
 #include <optional>
 #include <span>
 #include <string>
@@ -24,3 +25,7 @@ public:
     // "12345" becomes "12.3K", or "12K" without decimals; those below 9999 always have one.
     static std::string UnitConversion(const std::string& str, bool isShowDecimal);
 };
+
+// "12.3K": how nearly every screen writes an amount.
+std::string shortCoins(const std::string& coins);
+std::string shortCoins(int64_t coins);

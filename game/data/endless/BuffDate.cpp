@@ -132,17 +132,17 @@ void BuffDate::AddBuffCount(Grant grant)
 
 std::string BuffDate::Name() const
 {
-    return LocalizationManager::Instance().GetValue("buff-name-" + BuffName);
+    return localText("buff-name-" + BuffName);
 }
 
 std::string BuffDate::buffTypeName() const
 {
-    return LocalizationManager::Instance().GetValue("buff-type-" + std::to_string(int(buffType)));
+    return localText("buff-type-" + std::to_string(int(buffType)));
 }
 
 std::string BuffDate::buffTypeString() const
 {
-    return LocalizationManager::Instance().GetValue("buff-type-tip-" + std::to_string(int(buffType)));
+    return localText("buff-type-tip-" + std::to_string(int(buffType)));
 }
 
 std::string BuffDate::GetMytip() const
@@ -151,12 +151,12 @@ std::string BuffDate::GetMytip() const
     if (const auto numbers = tipNumbers().find(BuffName); numbers != tipNumbers().end())
         std::ranges::transform(numbers->second, values.begin(),
                                [this](const TipNumber& number) { return shown(number, *this); });
-    return LocalizationManager::Instance().GetValue("buff-tip-" + BuffName, {values[0], values[1]});
+    return localText("buff-tip-" + BuffName, {values[0], values[1]});
 }
 
 std::string BuffDate::GetBuffIntroduce(bool isOwned) const
 {
-    const std::string more = LocalizationManager::Instance().GetValue("buff-more-" + BuffName);
+    const std::string more = localText("buff-more-" + BuffName);
     if (isOwned && !more.empty())
         return more;
     BuffDate one = *this;

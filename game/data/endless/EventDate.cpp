@@ -4,7 +4,7 @@
 
 std::string EventDate::Text(const std::string& part) const
 {
-    return LocalizationManager::Instance().GetValue("event-" + std::to_string(EventId) + "-" + part);
+    return localText("event-" + std::to_string(EventId) + "-" + part);
 }
 
 Json EventDate::Stored() const

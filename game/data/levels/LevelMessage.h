@@ -45,8 +45,6 @@ public:
     // A round of the reward mode: the first for beginners, later any.
     const RewardLevel& GetRewardLevelInfo() const;
 
-    const std::vector<LevelAttack>& Levels() const { return mLevelCountList; }
-
 private:
     const LevelAttack* Row(int levelId) const;
 

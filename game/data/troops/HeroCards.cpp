@@ -22,5 +22,5 @@ void HeroCards::Load()
 std::string HeroCards::ChangeNameByLevelType(int level, int kind)
 {
     const int rank = (level - 1) / 15 + 1;
-    return LocalizationManager::Instance().GetValue(names.at(kind) + "-" + std::to_string(rank));
+    return localText(names.at(kind) + "-" + std::to_string(rank));
 }

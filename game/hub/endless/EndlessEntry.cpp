@@ -145,8 +145,7 @@ void EndlessEntry::EndLessStartGame()
 void EndlessEntry::OnClickLevelBtn()
 {
     if (sign.IsClosed())
-        return GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("season-closed"),
-                                              HintAnimType::eShowVit);
+        return GUI_HintPanel::Open().ShowHint(localText("season-closed"), HintAnimType::eShowVit);
     headStart.ShowHidelevelOne(true);
 }
 

@@ -10,21 +10,19 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
-#include "game/merge/CardLook.h"
+#include "game/ui/showSprite.h"
 
 // The network time is read this often, in milliseconds. The device's clock fills the gap, and no more.
 static constexpr int64_t longestGap = 30'000;
 
 static std::string caption(std::optional<int> seconds)
 {
-    const LocalizationManager& texts = LocalizationManager::Instance();
     if (!seconds)
-        return texts.GetValue("season-offline");
+        return localText("season-offline");
     if (*seconds < 0)
-        return texts.GetValue("season-closed");
-    const bool isChinese = texts.useLanguage == UseLanguage::Chinese;
-    return texts.GetValue("season-left", {isChinese ? Global::FormatIntToStringDateValue(*seconds)
-                                                    : Global::FormatEnIntToStringDateValueTask(*seconds)});
+        return localText("season-closed");
+    return localText("season-left", {speaksChinese() ? Global::FormatIntToStringDateValue(*seconds)
+                                                     : Global::FormatEnIntToStringDateValueTask(*seconds)});
 }
 
 SeasonSign::SeasonSign(GUI_CompoundPanel& hub) : hub(hub)
@@ -54,8 +52,8 @@ void SeasonSign::Show()
     const auto season = Season();
     shownSeconds = season ? std::optional(season->CountTwoNum()) : std::nullopt;
     hub.resource->get<Text>("Root_EndlessLevel/CountDownTime").setText(caption(shownSeconds));
-    CardLook::ShowSprite(hub.resource->get<Image>("Root_Bottom/Buttom/Btn_Endless"),
-                         IsClosed() ? "button-grey" : "button-green");
+    showSprite(hub.resource->get<Image>("Root_Bottom/Buttom/Btn_Endless"),
+               IsClosed() ? "button-grey" : "button-green");
 }
 
 void SeasonSign::Run()

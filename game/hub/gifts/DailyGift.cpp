@@ -8,6 +8,7 @@
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/isOnlineOrTell.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/DailyCount.h"
 #include "game/data/coins/CoinUnit.h"
@@ -20,15 +21,6 @@ static const DailyCount takenGifts("dailyGiftTaken", "dailyGiftDay", "dailyGiftM
 static constexpr float openingSeconds = 1;
 static constexpr float closeAfter = 1;
 static constexpr float lookEvery = 1;
-
-// The device's date is the player's to set, so it earns nothing.
-static bool refuseWithoutNetwork()
-{
-    if (!Global::CheckServerTime())
-        return false;
-    SDKManager::Tips(TipsType::Tips_ClickSignInBtn, LocalizationManager::Instance().GetValue("hub-offline"));
-    return true;
-}
 
 DailyGift::DailyGift(GUI_CompoundPanel& hub) : hub(hub), dialog(hub, "Root_DailyGift")
 {
@@ -58,11 +50,10 @@ void DailyGift::Run(float SecTime)
 
 void DailyGift::Show()
 {
-    if (refuseWithoutNetwork())
+    if (!isOnlineOrTell(TipsType::Tips_ClickSignInBtn))
         return;
-    const std::string amount = CoinUnit::UnitConversion(DailyGiftCoinCount(), true);
-    dialog.Root().get<Text>("Caption").setText(
-        LocalizationManager::Instance().GetValue("gift-caption", {amount}));
+    const std::string amount = shortCoins(DailyGiftCoinCount());
+    dialog.Root().get<Text>("Caption").setText(localText("gift-caption", {amount}));
     dialog.Show();
     ShowState();
 }
@@ -77,7 +68,7 @@ void DailyGift::ShowState() const
 
 void DailyGift::Claim()
 {
-    if (refuseWithoutNetwork())
+    if (!isOnlineOrTell(TipsType::Tips_ClickSignInBtn))
         return;
     dialog.TakeAnswer();
     dialog.Root().get<Animator>("Gift").play("Opening");
@@ -89,7 +80,7 @@ void DailyGift::Claim()
 
 void DailyGift::SendCoin()
 {
-    if (refuseWithoutNetwork() || IsDailyGiftTaken())
+    if (!isOnlineOrTell(TipsType::Tips_ClickSignInBtn) || IsDailyGiftTaken())
         return ShowState();
     const std::string coins = DailyGiftCoinCount();
     takenGifts.Add();

@@ -31,7 +31,7 @@ void PushReward::Show()
     if (!std::exchange(PlayerDate::isPushEnterGame, false))
         return;
     coins = std::to_string(int(std::pow(ArmyLevels::GetCardAverageLevel(), 1.6) * 500 + 1000));
-    dialog.Root().get<Text>("CoinCount").setText("+" + CoinUnit::UnitConversion(coins, true));
+    dialog.Root().get<Text>("CoinCount").setText("+" + shortCoins(coins));
     dialog.Show();
 }
 

@@ -13,8 +13,8 @@
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/levels/ChestKind.h"
-#include "game/merge/CardLook.h"
 #include "game/ui/dialogs/HubWindows.h"
+#include "game/ui/showSprite.h"
 
 namespace {
 
@@ -99,8 +99,7 @@ Object& ChapterStrip::NodeOf(int level) const
 void ChapterStrip::Draw() const
 {
     const int chapter = ChapterPrizes::ChapterOf(PlayerDate::mPlayLevel) + 1;
-    RootLVObj.get<Text>("Chapter/Text")
-        .setText(LocalizationManager::Instance().GetValue("hub-chapter", {std::to_string(chapter)}));
+    RootLVObj.get<Text>("Chapter/Text").setText(localText("hub-chapter", {std::to_string(chapter)}));
     RootLVObj.get<Image>("Road/Done")
         .setFill(float(PlayerDate::mPlayLevel - firstLevel()) / (ChapterPrizes::levels - 1));
     for (int i = 0; i < ChapterPrizes::levels; ++i)
@@ -112,7 +111,7 @@ void ChapterStrip::DrawNode(int level) const
     const int playLevel = PlayerDate::mPlayLevel;
     const NodeLook& look = level < playLevel ? passed : level == playLevel ? current : ahead;
     Object& node = NodeOf(level);
-    CardLook::ShowSprite(node.get<Image>(""), look.disc);
+    showSprite(node, look.disc);
     node.setSize(vec2(look.size));
 
     const Mark mark = MarkOf(level);
@@ -122,8 +121,7 @@ void ChapterStrip::DrawNode(int level) const
     for (size_t i = 0; i < overlay.childCount(); ++i)
         overlay.child(i).setActive(Mark(i) == mark);
     if (mark == Mark::Chest)
-        CardLook::ShowSprite(overlay.child(size_t(mark)).get<Image>(""),
-                             ChestKind::Of(ChapterPrizes::ChestKind()).sprite);
+        showSprite(overlay.child(size_t(mark)), ChestKind::Of(ChapterPrizes::ChestKind()).sprite);
 
     Text& number = node.child(1).get<Text>("");
     const std::string digits = std::to_string(level);

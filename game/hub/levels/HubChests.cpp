@@ -12,7 +12,7 @@
 #include "game/data/troops/CardStats.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
-#include "game/merge/CardLook.h"
+#include "game/ui/showSprite.h"
 
 static const std::string slots = "Root_BoxProp/Bg/BoxProp";
 
@@ -91,7 +91,7 @@ void HubChests::ShowBoxPopup(int id)
 
     Object& face = popup.Root().get(chest.WaitOpen ? "FreeBg" : "TimeBg");
     face.get<Text>("Title/Text").setKey(ChestKind::Of(id).title);
-    CardLook::ShowSprite(face.get<Image>("BoxProp"), ChestKind::Of(id).sprite);
+    showSprite(face.get<Image>("BoxProp"), ChestKind::Of(id).sprite);
     chest.WaitOpen ? ShowReady() : ShowWaiting();
 }
 
@@ -108,7 +108,7 @@ void HubChests::ShowReady()
     Object& face = popup.Root().get("FreeBg");
     face.get("Award_Coin").setActive(hasCoins);
     face.get("Award_Attack").setActive(!hasCoins);
-    face.get<Text>("Award_Coin/Count").setText("+" + CoinUnit::UnitConversion(mBoxPopupCoinCount, true));
+    face.get<Text>("Award_Coin/Count").setText("+" + shortCoins(mBoxPopupCoinCount));
 }
 
 void HubChests::OnClickBoxPopupVideo()

@@ -1,13 +1,12 @@
 #include "game/hub/levels/LevelRun.h"
 
 #include "engine/anim/Animator.h"
-#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
-#include "game/merge/CardLook.h"
+#include "game/ui/showSprite.h"
 
 static void draw(Object& item, const RunStop& stop)
 {
@@ -18,7 +17,7 @@ static void draw(Object& item, const RunStop& stop)
 
     Object& icon = item.get("txt_level/level_award");
     icon.setActive(hasIcon);
-    CardLook::ShowSprite(icon.get<Image>(""), isBoss ? "level_boss" : "level_award");
+    showSprite(icon, isBoss ? "level_boss" : "level_award");
     item.get<Animator>("").play(!hasIcon ? "normal" : isBoss ? "boss" : "chibang");
 }
 

@@ -55,7 +55,7 @@ void Sweep::SaoDangCallBreak()
 
     Object& sheet = window.Root().get("BG");
     sheet.get<Text>("LevelText/Text").setText(std::to_string(sweptLevels));
-    sheet.get<Text>("GoldText/Text").setText(CoinUnit::UnitConversion(std::to_string(coins), true));
+    sheet.get<Text>("GoldText/Text").setText(shortCoins(coins));
     ShowSweepsLeft();
     window.Show();
 

@@ -25,6 +25,5 @@ void GiftCodeDialog::OnClickGiftBtn() const
 {
     if (!redeemCode.text().empty())
         return SDKManager::CGNKY(redeemCode.text());
-    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("code-invalid"),
-                                   HintAnimType::eBoxCoinTips);
+    GUI_HintPanel::Open().ShowHint(localText("code-invalid"), HintAnimType::eBoxCoinTips);
 }

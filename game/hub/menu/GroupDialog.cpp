@@ -13,7 +13,6 @@ GroupDialog::GroupDialog(UIBase& hub) : dialog(hub, "Root_Organization")
     dialog.CloseWith("Btn_Close");
     dialog.OnButton("Btn_Copy", [number] {
         System::get().copyText(number);
-        GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("group-copied"),
-                                       HintAnimType::eNormal);
+        GUI_HintPanel::Open().ShowHint(localText("group-copied"), HintAnimType::eNormal);
     });
 }

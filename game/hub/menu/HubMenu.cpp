@@ -2,8 +2,8 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/gui/Grid.h"
-#include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/isOnlineOrTell.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/ui/dialogs/HubWindows.h"
@@ -69,10 +69,7 @@ void HubMenu::UpdateMenuRedTips()
 
 void HubMenu::OnClickRankBtn()
 {
-    if (Global::CheckServerTime())
-        SDKManager::Tips(TipsType::Tips_ClickSignInBtn,
-                         LocalizationManager::Instance().GetValue("hub-offline"));
-    else
+    if (isOnlineOrTell(TipsType::Tips_ClickSignInBtn))
         name.Show();
 }
 

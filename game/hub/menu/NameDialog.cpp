@@ -32,8 +32,7 @@ void NameDialog::OnClickSureRootNameCreator()
     const std::string name = Input_Name.text();
     if (name.empty() || SystemUtil::IsInvaild(name)) {
         Input_Name.setText("");
-        Txt_NameCreatorTips.setText(
-            LocalizationManager::Instance().GetValue(name.empty() ? "name-empty" : "name-invalid"));
+        Txt_NameCreatorTips.setText(localText(name.empty() ? "name-empty" : "name-invalid"));
         return;
     }
     PlayerDate::ChangePlayerName(name);

@@ -5,6 +5,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 
@@ -46,7 +47,7 @@ void SettingsDialog::UpdateSetBtnState()
         dialog.Root().get("SetBg/" + name + "_on").setActive(isOn);
         dialog.Root().get("SetBg/" + name + "_off").setActive(!isOn);
     };
-    const bool isChinese = LocalizationManager::Instance().useLanguage == UseLanguage::Chinese;
+    const bool isChinese = speaksChinese();
     choose(settings, "Btn_Sound", !PlayerDate::mIsMute);
     // These two are named after what a tap does, not after what they show.
     choose(settings, "Btn_Shake", !PlayerDate::mIsShake);

@@ -4,7 +4,7 @@
 #include "engine/gui/Text.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
-#include "game/merge/common/pageHelpers.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static void hint(const char* key)

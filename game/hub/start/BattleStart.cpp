@@ -58,8 +58,7 @@ bool BattleStart::CanStart() const
     // A battle loads its bundles as it needs them, and half a battle is none.
     if (log::guarded("battle", [] { ABManagerDepend::Instance().CheckIndispensable(); }))
         return true;
-    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("files-damaged"),
-                                   HintAnimType::eNetWorkTips);
+    GUI_HintPanel::Open().ShowHint(localText("files-damaged"), HintAnimType::eNetWorkTips);
     return false;
 }
 

@@ -5,7 +5,6 @@
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/start/BattleStart.h"
-#include "game/merge/NewCompositeManager.h"
 #include "game/ui/dialogs/HubWindows.h"
 
 static const char* const grantedKey = "OneLose";

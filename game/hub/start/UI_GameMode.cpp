@@ -65,8 +65,7 @@ void UI_GameMode::UnlockEndless()
     const int limit = PlayerDate::EndlessLimitLevelMin;
     Object& lock = ui_compoment.get("ModeCarousel/Btn_Endless/lock_Endless");
     lock.setActive(PlayerDate::mPlayLevel <= limit);
-    lock.get<Text>("Txt_cotent")
-        .setText(LocalizationManager::Instance().GetValue("mode-endless-lock", {std::to_string(limit)}));
+    lock.get<Text>("Txt_cotent").setText(localText("mode-endless-lock", {std::to_string(limit)}));
 }
 
 void UI_GameMode::PlayQieHuanEff(bool isEndless)

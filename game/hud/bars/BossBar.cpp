@@ -25,7 +25,7 @@ void BossBar::ShowStateImg(bool isShow)
 
 void BossBar::InitBossHp(const char* name, int everyHp, float maxHp)
 {
-    mBossHp.object().get<Text>("Name").setText(LocalizationManager::Instance().GetValue(name));
+    mBossHp.object().get<Text>("Name").setText(localText(name));
     const float perLine = std::max(std::floor(maxHp / float(std::max(everyHp, 1))), 1.0f);
     const float speed = perLine + 500;
     mBossHp.Init(perLine, maxHp);

@@ -27,7 +27,7 @@ void CoinCounter::ReSetGame()
 
 void CoinCounter::ShowCoins()
 {
-    counter.get<Text>("CoinCount").setText(CoinUnit::UnitConversion(PlayerDate::mCoinCount, true));
+    counter.get<Text>("CoinCount").setText(shortCoins(PlayerDate::mCoinCount));
 }
 
 void CoinCounter::PlayCoinFly(const std::string& coinCount, vec3 startPos, Action then)
@@ -39,7 +39,7 @@ void CoinCounter::PlayCoinFly(const std::string& coinCount, vec3 startPos, Actio
     }
     Text& number = counter.get<Text>("CoinCount");
     const std::string before = CoinUnit::GetStringSub(PlayerDate::mCoinCount, coinCount).value_or("0");
-    number.setText(CoinUnit::UnitConversion(before, true));
+    number.setText(shortCoins(before));
     AnimationControl::Instance()->P_TextContentUpAnimStr(number, true, before, coinCount,
                                                          [this] { ShowCoins(); });
     FlyCoinsAnim(coinCount, startPos, std::move(then));

@@ -70,8 +70,7 @@ void TopBar::Refuse(const char* reason, Image& plate)
 {
     static constexpr Colour red{1, 0.35f, 0.3f, 1};
     static constexpr float flash = 0.3f, secondFlash = 0.45f;
-    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue(reason),
-                                   HintAnimType::eGameCreat);
+    GUI_HintPanel::Open().ShowHint(localText(reason), HintAnimType::eGameCreat);
     for (const float delay : {0.0f, secondFlash})
         tween::colour(plate, red, flash).delay(delay).then([&plate] { plate.setColour(white); });
 }

@@ -94,8 +94,7 @@ size_t ChatInfoManager::TakeTurn(Topic topic, size_t count)
 ChatInfoManager::Conversation ChatInfoManager::Next(Topic topic)
 {
     const Source& source = sources[size_t(topic)];
-    const bool isChinese = LocalizationManager::Instance().useLanguage == UseLanguage::Chinese;
-    const ChatList& list = mChatDic[std::string(isChinese ? "" : "En") + source.category];
+    const ChatList& list = mChatDic[std::string(speaksChinese() ? "" : "En") + source.category];
     const auto found = list.find(source.linesOf ? *source.linesOf : int(TakeTurn(topic, list.size())));
     if (found == list.end())
         return {};

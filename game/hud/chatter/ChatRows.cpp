@@ -7,6 +7,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/core/CoroutineHelper.h"
+#include "game/ui/showSprite.h"
 
 static constexpr size_t mMaxShowChateItem = 3;
 static constexpr float fadeSeconds = 0.2f;
@@ -33,7 +34,7 @@ void ChatRows::ShowChatItem(Speaker speaker, const std::string& icon, const std:
         tween::positionY(*mCurList[i], float(mCurList.size() - i) * row->size().y, scrollSeconds);
     mCurList.push_back(row);
 
-    row->get<Image>("Icon").setSprite(AssetSource::get().sprite(icon));
+    showSprite(row->get<Image>("Icon"), icon);
     row->get<Text>("ChatBg/Text").setText(chat);
     row->get<Group>("").setAlpha(1);
     row->setPosition(vec3(0));

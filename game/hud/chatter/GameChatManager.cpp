@@ -156,7 +156,7 @@ std::string GameChatManager::GetSoloChat(const Fighter& player, SoloChatType typ
                                           {Topic::MillNormal, Topic::MillImpatient}};
     const bool isTap = type == SoloChatType::Click;
     if (isTap && size_t(player.type) >= std::size(tapped))
-        return LocalizationManager::Instance().GetValue("chat-bomber");
+        return localText("chat-bomber");
     const Topic topic = isTap ? tapped[size_t(player.type)][clickNum >= patience] : byType[size_t(type)];
     const auto lines = ChatInfoManager::Instance().Next(topic);
     return lines.empty() ? "" : lines.front().Chat;

@@ -3,12 +3,12 @@
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Group.h"
 #include "engine/gui/GuiTweens.h"
-#include "engine/gui/Image.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
+#include "game/ui/showSprite.h"
 
 static constexpr float mMaxShowSpeedTime = 10;
 
@@ -69,6 +69,6 @@ void SpeedButton::ShowSpeedDown()
 
 void SpeedButton::ShowState()
 {
-    Btn_SpeedUp.component<Image>()->setSprite(AssetSource::get().sprite(isOn ? "speedup" : "speeddown"));
+    showSprite(Btn_SpeedUp, isOn ? "speedup" : "speeddown");
     Utils::SetTimeScale(1);
 }

@@ -1,10 +1,10 @@
 #include "game/hud/endless/BuffDescription.h"
 
 #include "engine/assets/Bundle.h"
-#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/panels/UIBase.h"
 #include "game/ui/InputArea.h"
+#include "game/ui/showSprite.h"
 
 BuffDescription::BuffDescription(UIBase& screen)
     : Root_Des(screen.resource->get("Root_EndLess/Root_Des")), Item_DesItem(Root_Des.get("BuffItem"))
@@ -38,7 +38,7 @@ void BuffDescription::Show(const BuffDate& buff, EndLessBuffType type, Offer ask
     Object& sure = Root_Des.get("Btn_Sure");
     giveUp.setActive(isVideo);
     sure.setPosition(giveUp.position() * vec3(isVideo ? -1 : 0, 1, 1));
-    sure.get<Image>("").setSprite(AssetSource::get().sprite(isVideo ? "button-orange" : "button-green"));
+    showSprite(sure, isVideo ? "button-orange" : "button-green");
     sure.get("Img_Ad").setActive(isVideo);
     sure.get<Text>("Text").setKey(offer.label);
     Root_Des.setActive(true);

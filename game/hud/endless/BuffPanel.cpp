@@ -81,7 +81,7 @@ void BuffPanel::Show(BuffChoice& shown, int64_t pot, Guidance guidance)
     Root_Buff.setActive(true);
     Root_Buff.get("AwardList").setPosition(vec3(0, choice->HasAdCards() ? secondRowRoom : 0, 0));
     Root_Buff.get("Pot").setActive(pot > 0 && !choice->HasAdCards());
-    Root_Buff.get<Text>("Pot/Coin").setText(CoinUnit::UnitConversion(std::to_string(pot), true));
+    Root_Buff.get<Text>("Pot/Coin").setText(shortCoins(pot));
     Root_Buff.get<Text>("AwardList/Title/Text")
         .setKey(choice->mCurBuffBoss() ? "pick-boss-buff" : "pick-buff");
     for (const char* const button : {"Btn_AdEndLessChange", "Btn_AdEndLessMore", "Btn_EndLessSure"})

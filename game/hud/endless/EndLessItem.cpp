@@ -4,6 +4,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/modes/endless/buffs/BuffManager.h"
+#include "game/ui/showSprite.h"
 
 // In the colour of the troops that it is for.
 static std::string windowOf(const BuffDate& buff)
@@ -24,10 +25,9 @@ static std::string descriptionOf(const BuffDate& buff, EndLessBuffType type)
 void EndLessItem::UpdateBuffDate(const BuffDate& buff, EndLessBuffType type) const
 {
     const bool isCategory = type == EndLessBuffType::eInfoBuff;
-    AssetSource& pictures = AssetSource::get();
-    card.get<Image>("Window").setSprite(pictures.sprite(windowOf(buff)));
-    card.get<Image>("Icon").setSprite(pictures.sprite(isCategory ? buff.buffSprite : buff.buffNameSprite));
-    card.get<Image>("Hero").setSprite(pictures.sprite(buff.typeSpreteName));
+    showSprite(card.get<Image>("Window"), windowOf(buff));
+    showSprite(card.get<Image>("Icon"), isCategory ? buff.buffSprite : buff.buffNameSprite);
+    showSprite(card.get<Image>("Hero"), buff.typeSpreteName);
     card.get<Text>("Name").setText(isCategory ? buff.buffTypeName() : buff.Name());
     card.get<Text>("Des").setText(descriptionOf(buff, type));
     card.get("LevelBg").setActive(type == EndLessBuffType::eHaveBuff);

@@ -113,8 +113,7 @@ void EndlessScreen::ShowInheritHaveBuff(const EndlessResult& result)
 void EndlessScreen::StartNextLevelShow(int level)
 {
     Object& banner = Root_EndLess.get("Root_LevelShow");
-    banner.get<Text>("Level").setText(
-        LocalizationManager::Instance().GetValue("run-banner", {std::to_string(level)}));
+    banner.get<Text>("Level").setText(localText("run-banner", {std::to_string(level)}));
     banner.setActive(false);
     banner.setActive(true);
 }

@@ -17,7 +17,7 @@ static constexpr float potStays = 1;
 
 static std::string withNumber(const char* key, int number)
 {
-    return LocalizationManager::Instance().GetValue(key, {std::to_string(number)});
+    return localText(key, {std::to_string(number)});
 }
 
 EndlessTopBar::EndlessTopBar(Object& screen)
@@ -55,7 +55,7 @@ void EndlessTopBar::ShowMonsters(int left) const
 void EndlessTopBar::PlayAnimCoinToMoneyPot(MoneyPot::Rise rise)
 {
     Text& amount = Pos_MoneyPot.get<Text>("Coin");
-    amount.setText(CoinUnit::UnitConversion(std::to_string(rise.from), true));
+    amount.setText(shortCoins(rise.from));
     tween::scale(Pos_MoneyPot, 1, potGrows).ease(Ease::OutBack);
 
     FlyCourse course = FlyCourse::Wide(vec3(0), Pos_MoneyPot.worldPosition());

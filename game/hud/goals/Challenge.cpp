@@ -17,11 +17,6 @@ static constexpr float drawsAfter = 8;
 static constexpr float mNewArmyTipsDelayTime = 4;
 static constexpr float coinsFlyAfter = 1.1f;
 
-static std::string shortForm(int number)
-{
-    return CoinUnit::UnitConversion(std::to_string(number), true);
-}
-
 Challenge::Challenge(GUI_GamePanel& panel)
     : HudPart(panel), mChallenge(panel.resource->get("Root_Top/Top/Challenge")),
       mChallengeAward(panel.resource->get("ChallengeAward")), lowerPlace(mChallenge.anchoredPosition().y)
@@ -62,8 +57,8 @@ void Challenge::SetGoal(const Goal& next)
     isFinishChallenge = false;
     mChallenge.get<Text>("Des/Text").setText(next.Sentence());
     mChallenge.get<Text>("CurChallenge/CurDes").setText(next.Label());
-    mChallenge.get<Text>("CoinCount").setText(shortForm(next.coins));
-    mChallengeAward.get<Text>("CoinCount").setText("+" + shortForm(next.coins));
+    mChallenge.get<Text>("CoinCount").setText(shortCoins(next.coins));
+    mChallengeAward.get<Text>("CoinCount").setText("+" + shortCoins(next.coins));
     UpdateCurChallengeCount(0);
     ShowBox();
     hangBelowBars(mChallenge, lowerPlace);
@@ -92,7 +87,7 @@ void Challenge::UpdateCurChallengeCount(int count)
 {
     mCurChallengeCount = count;
     mChallenge.get<Text>("CurChallenge/CurCount")
-        .setText(goal->IsCounted() ? shortForm(count) + "/" + shortForm(goal->target) : "");
+        .setText(goal->IsCounted() ? shortCoins(count) + "/" + shortCoins(goal->target) : "");
 }
 
 void Challenge::FinishChallenge(ModeLogicBase& battle)

@@ -120,12 +120,10 @@ int Goal::Progress(const Battle& battle) const
 
 std::string Goal::Sentence() const
 {
-    return LocalizationManager::Instance().GetValue("goal-" + std::to_string(int(kind)),
-                                                    {std::to_string(target)});
+    return localText("goal-" + std::to_string(int(kind)), {std::to_string(target)});
 }
 
 std::string Goal::Label() const
 {
-    return IsCounted() ? LocalizationManager::Instance().GetValue("goal-label-" + std::to_string(int(kind)))
-                       : "";
+    return IsCounted() ? localText("goal-label-" + std::to_string(int(kind))) : "";
 }

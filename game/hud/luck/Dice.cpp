@@ -119,13 +119,12 @@ void Dice::ShowHeroes(const Object& row, int count)
 void Dice::StartDice()
 {
     const int lucky = panel.LiveBattle()->Terms().Dice();
-    const LocalizationManager& texts = LocalizationManager::Instance();
     mDice.get<Text>("Back/Count").setText(std::to_string(lucky));
-    mDice.get<Text>("Info/Line").setText(texts.GetValue("luck-line", {std::to_string(lucky)}));
+    mDice.get<Text>("Info/Line").setText(localText("luck-line", {std::to_string(lucky)}));
     ShowHeroes(mDice.get("Info/Heroes"), lucky);
     for (int tier = 1; tier <= 3; ++tier)
         mDice.get<Text>("Info/Tier" + std::to_string(tier) + "/Count")
-            .setText(texts.GetValue("luck-count", {std::to_string(tier * lucky)}));
+            .setText(localText("luck-count", {std::to_string(tier * lucky)}));
     const auto face = AssetSource::get().sprite("dice-" + std::to_string(lucky));
     mDice.get<Image>("Back/Die").setSprite(face);
     number.component<Image>()->setSprite(face);

@@ -10,6 +10,7 @@
 #include "game/hud/luck/Dice.h"
 #include "game/modes/normal/LuckyNumber.h"
 #include "game/ui/InputArea.h"
+#include "game/ui/showSprite.h"
 
 static constexpr int tiers = 3;
 static constexpr float staysFor = 1.2f;
@@ -40,8 +41,7 @@ void LuckPanel::Attach(Object& icon, Fading& sheet, std::function<void()> fill)
             return;
         (&sheet == &info ? hint : info).HideAtOnce();
         hidesIn.reset();
-        sheet.object.get<Text>("Info_Number")
-            .setText(LocalizationManager::Instance().GetValue("luck-number", {std::to_string(number())}));
+        sheet.object.get<Text>("Info_Number").setText(localText("luck-number", {std::to_string(number())}));
         fill();
         sheet.Show();
     });
@@ -81,8 +81,8 @@ void LuckPanel::UpdateGameIconArmyCount(int army1, int army2, int army3)
         const Object& row = root.get(nameOf(kind));
         row.get<Text>("Count").setText(count ? std::to_string(count) : "");
         for (int tier = 1; tier <= tiers; ++tier)
-            row.get<Image>("star" + std::to_string(tier))
-                .setSprite(AssetSource::get().sprite(count && count >= tier * number() ? "star" : "starOff"));
+            showSprite(row.get<Image>("star" + std::to_string(tier)),
+                       count && count >= tier * number() ? "star" : "starOff");
     }
 }
 
@@ -92,8 +92,8 @@ void LuckPanel::OnClickArmyIconInfo(int armyType)
     for (int tier = 1; tier <= tiers; ++tier) {
         const std::string key = "luck-" + std::to_string(armyType) + "-" + std::to_string(tier);
         Text& line = info.object.get<Text>("Info_Info" + std::to_string(tier - 1));
-        line.setText(LocalizationManager::Instance().GetValue(
-            key, {std::to_string(LuckyNumber::Bonus(ArmyType(armyType), tier, number()))}));
+        line.setText(
+            localText(key, {std::to_string(LuckyNumber::Bonus(ArmyType(armyType), tier, number()))}));
         line.setColour(count >= tier * number() ? reached : notYet);
     }
 }

@@ -9,6 +9,5 @@ void MessageInfoManagr::Run(float)
     if (!IsConvene || TutorialProgress::isFirstBattle())
         return;
     IsConvene = false;
-    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("enemy-convenes"),
-                                   HintAnimType::eNormal);
+    GUI_HintPanel::Open().ShowHint(localText("enemy-convenes"), HintAnimType::eNormal);
 }

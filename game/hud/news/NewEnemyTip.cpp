@@ -4,6 +4,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/ui/showSprite.h"
 
 void NewEnemyTip::ShowStateImg(bool)
 {
@@ -23,7 +24,7 @@ void NewEnemyTip::ShowNewTipsMonster(int id)
     const std::string& kind = kinds[id];
     const std::string tip = std::to_string(Random::decoration().range(0, tips));
 
-    card.get<Image>("BG/Icon").setSprite(AssetSource::get().sprite("monster-" + kind));
+    showSprite(card.get<Image>("BG/Icon"), "monster-" + kind);
     card.get<Text>("BG/Title").setKey(kind);
     card.get<Text>("BG/Text").setKey(kind + "-tip-" + tip);
 }

@@ -10,9 +10,10 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/battle/troops/tableStrength.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyInfo.h"
 #include "game/data/troops/ArmyLevels.h"
-#include "game/data/troops/ArmyManager.h"
 #include "game/data/troops/boxGift.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/bars/TopBar.h"
@@ -21,6 +22,7 @@
 #include "game/modes/endless/ModeLogic_endless.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"
+#include "game/ui/showSprite.h"
 
 static constexpr Colour itemHideColor{150 / 255.0f, 150 / 255.0f, 150 / 255.0f, 1};
 // Of the number on its cream badge while everybody hurries.
@@ -52,7 +54,7 @@ void RecruitButton::StartGame()
 {
     isClick = PlayerDate::GetCurArmyCount() >= mUIId;
     item.get<Button>("").setInteractable(type != miner || GUI_GamePanel::Mode() != ModeType::rewardType);
-    ShowTerms(ArmyLevels::Of(mUIId), ArmyManager::Instance().GetArmyInfo(int(type)).Price);
+    ShowTerms(ArmyLevels::Of(mUIId), troopInfo(type).Price);
     for (const char* const part : {"Txt_Price", "Txt", "Level", "Txt_Level"})
         item.get(part).setActive(isClick);
     // The cards of the board count only there.
@@ -86,16 +88,15 @@ void RecruitButton::UpdateText(ModeLogic_endless& battle)
 void RecruitButton::ShowTerms(int level, int price)
 {
     Txt_Price.setText(std::to_string(price));
-    item.get<Text>("Txt_Level")
-        .setText(LocalizationManager::Instance().GetValue("recruit-level", {std::to_string(level)}));
+    item.get<Text>("Txt_Level").setText(localText("recruit-level", {std::to_string(level)}));
 }
 
 void RecruitButton::ShowIcon(int level)
 {
     const std::string kind = std::to_string(mUIId);
     const int icon = mUIId == 0 ? 1 : ArmyLevels::Tier(level);
-    mIcon.setSprite(AssetSource::get().sprite(isClick ? "gamecreate" + kind + "lv" + std::to_string(icon)
-                                                      : "gamecreateun" + kind + "lv1"));
+    showSprite(mIcon,
+               isClick ? "gamecreate" + kind + "lv" + std::to_string(icon) : "gamecreateun" + kind + "lv1");
 }
 
 // The battle takes a gift when it begins, so that it shows once. Nobody sends miners.
@@ -181,7 +182,7 @@ void RecruitButton::OnClickCreateBtn()
 
 int RecruitButton::Heads() const
 {
-    return ArmyManager::Instance().GetArmyInfo(int(type)).CreatHaveCount;
+    return troopInfo(type).CreatHaveCount;
 }
 
 void RecruitButton::Refuse(RecruitQueue::Refusal refusal)
@@ -197,8 +198,7 @@ void RecruitButton::Refuse(RecruitQueue::Refusal refusal)
 void RecruitButton::ShowMinerLimit()
 {
     limit.setActive(true);
-    GUI_HintPanel::Open().ShowHint(LocalizationManager::Instance().GetValue("miners-full"),
-                                   HintAnimType::eGameCreat);
+    GUI_HintPanel::Open().ShowHint(localText("miners-full"), HintAnimType::eGameCreat);
 }
 
 void RecruitButton::OnClickCancelBtn()

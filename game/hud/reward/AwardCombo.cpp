@@ -9,6 +9,7 @@
 #include "game/data/coins/UIStringCounter.h"
 #include "game/modes/reward/Combo.h"
 #include "game/modes/reward/RewardPrize.h"
+#include "game/ui/showSprite.h"
 
 static constexpr int killsPerStage = 20;
 static constexpr int lastStage = 2;
@@ -18,18 +19,13 @@ static constexpr auto boxCombos = RewardPrize::mGameAwardBoxCount;
 static constexpr int boxCount = int(boxCombos.size());
 static constexpr float lightsAfter = 0.15f;
 
-static void dress(Object& image, const std::string& sprite)
-{
-    image.get<Image>("").setSprite(AssetSource::get().sprite(sprite));
-}
-
 void AwardCombo::Reset()
 {
     CoroutineHelper::Stop(*this);
     shownKills = litBoxes = 0;
     boxes.get<Image>("Progress/Value").setFill(0);
     for (int i = 0; i < boxCount; ++i)
-        dress(Box(i), "awardbox_hide");
+        showSprite(Box(i), "awardbox_hide");
 }
 
 void AwardCombo::Show(const Combo& combo)
@@ -42,7 +38,7 @@ void AwardCombo::Show(const Combo& combo)
         return;
     const int stage = std::min(kills / killsPerStage, lastStage);
     counter.get<Text>("Count").setText(UIStringCounter::GetBitMapStrByStage(std::to_string(kills), stage));
-    dress(bar, "combo" + std::to_string(stage));
+    showSprite(bar, "combo" + std::to_string(stage));
     counter.get<Animator>("").play("Enter");
 }
 
@@ -64,8 +60,8 @@ void AwardCombo::Light(int index)
     Box(index).get<Animator>("").play("Play");
     GameAudio::PlayAudio("soure_kaixiangzi");
     CoroutineHelper::DelayRunByTime(
-        lightsAfter, [this, index] { dress(Box(index), "awardbox" + std::to_string(index) + "_normal"); },
-        this);
+        lightsAfter,
+        [this, index] { showSprite(Box(index), "awardbox" + std::to_string(index) + "_normal"); }, this);
 }
 
 Object& AwardCombo::Box(int index) const

@@ -18,7 +18,7 @@ void AwardCountdown::Reset()
 
 void AwardCountdown::ShowGo()
 {
-    Write(LocalizationManager::Instance().GetValue("range-go"), mGameAwardNomalFontSize, FinishTimeColor[0]);
+    Write(localText("range-go"), mGameAwardNomalFontSize, FinishTimeColor[0]);
 }
 
 void AwardCountdown::Show(int seconds)

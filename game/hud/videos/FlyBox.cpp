@@ -41,7 +41,7 @@ void FlyBox::ReSetGame()
     leavesIn.reset();
     if (!TutorialProgress::isFirstBattle() && GUI_GamePanel::Mode() != ModeType::rewardType)
         leavesIn = float(Random::decoration().range(earliest, latest + 1));
-    mFlyBox.get<Text>("Txt_coins").setText("x" + CoinUnit::UnitConversion(mFlyBoxCoinCount(), true));
+    mFlyBox.get<Text>("Txt_coins").setText("x" + shortCoins(mFlyBoxCoinCount()));
 }
 
 void FlyBox::Run(float SecTime)

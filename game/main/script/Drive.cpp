@@ -39,14 +39,14 @@ std::string Drive::play(const ScriptLine& line)
     if (command == "quit" || command == "kill") {
         if (game->ask("stage") != "running")
             throw std::runtime_error("the game is not running");
-        end(command == "quit");
+        command == "quit" ? release()->quit() : release()->kill();
         return "ok";
     }
     if (command == "gained")
         return gained(line);
     // The player may have left by himself.
     if (command == "start" && game->ask("stage") == "over") {
-        end(true);
+        release()->quit();
         prepare();
     }
     const std::string answer = game->ask(line.text);
@@ -74,15 +74,11 @@ void Drive::remember(const ScriptLine& line)
     device.emplace_back(line.command, line.text);
 }
 
-void Drive::end(bool isOrderly)
+std::unique_ptr<GameProcess> Drive::release()
 {
     // The device's clock goes on from here.
     remember(ScriptLine("date " + game->ask("clock")));
-    const std::unique_ptr<GameProcess> ending = std::move(game);
-    if (isOrderly)
-        ending->quit();
-    else
-        ending->kill();
+    return std::move(game);
 }
 
 // The coins that have come since it was last asked, also in earlier runs. It rounds down to whole units,

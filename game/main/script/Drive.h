@@ -23,7 +23,8 @@ public:
 private:
     void prepare();
     void remember(const ScriptLine& line);
-    void end(bool isOrderly);
+    // The game is handed over, to be quit or killed.
+    std::unique_ptr<GameProcess> release();
     std::string gained(const ScriptLine& line);
 
     const std::string gameArgument;

@@ -4,10 +4,10 @@
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/troops/CardStats.h"
 #include "game/data/troops/HeroCards.h"
 #include "game/merge/CardLook.h"
-#include "game/merge/common/pageHelpers.h"
 
 static constexpr float fadeSeconds = 0.15f;
 static constexpr float lingerSeconds = 1.2f;

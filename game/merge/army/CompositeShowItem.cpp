@@ -9,7 +9,6 @@
 #include "game/merge/BoardHooks.h"
 #include "game/merge/CardLook.h"
 #include "game/merge/army/ArmyInfoPopup.h"
-#include "game/merge/common/pageHelpers.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/movements/AnimationControl.h"
 

@@ -1,13 +1,13 @@
 #include "game/merge/boosts/BoostButton.h"
 
-#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/TutorialProgress.h"
-#include "game/merge/CardLook.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/common/pageHelpers.h"
 #include "game/ui/hints/GUI_HintPanel.h"
+#include "game/ui/showSprite.h"
 
 static constexpr int boostSeconds = 120;
 
@@ -60,9 +60,7 @@ void BoostButton::Refresh()
         isIdle && lessonTaken == 0 && TutorialProgress::Step() == TutorialStep::Done && IsLessonDue();
     const bool isFree = isIdle && (isLessonShown || HasFreeUse());
 
-    CardLook::ShowSprite(ui_compoment.get<Image>(""), !isIdle  ? "button-grey"
-                                                      : isFree ? "button-green"
-                                                               : "button-orange");
+    showSprite(ui_compoment, !isIdle ? "button-grey" : isFree ? "button-green" : "button-orange");
     Object& label = ui_compoment.get(kind.label);
     label.setActive(isIdle);
     label.get("Img_ad").setActive(!isFree);

@@ -3,12 +3,12 @@
 #include "game/app/TaskType.h"
 #include "game/app/core/Global.h"
 #include "game/app/core/Utils.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/troops/CardStats.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/buying/BuyButton.h"
-#include "game/merge/common/pageHelpers.h"
 #include "game/merge/hints/BinHint.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 

@@ -4,6 +4,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/BoardCards.h"
 #include "game/data/troops/CardLevels.h"

@@ -3,9 +3,9 @@
 #include "engine/anim/Animator.h"
 #include "engine/gui/PointerRelay.h"
 #include "game/app/core/GameAudio.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/merge/BoardHost.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/common/pageHelpers.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/hints/HintColours.h"
 

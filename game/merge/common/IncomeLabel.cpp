@@ -2,7 +2,7 @@
 
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
-#include "game/merge/common/pageHelpers.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/ui/movements/AnimationControl.h"
 
 // In units of the world; the label stays over its own card.

@@ -1,8 +1,8 @@
 #include "game/merge/common/PriceTag.h"
 
 #include "engine/gui/Text.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/merge/NewCompositeManager.h"
-#include "game/merge/common/pageHelpers.h"
 #include "game/ui/hints/HintColours.h"
 
 void PriceTag::Show(const std::string& coins)

@@ -1,7 +1,5 @@
 #include "game/merge/common/pageHelpers.h"
 
-#include "game/app/panels/LocalizationManager.h"
-#include "game/data/coins/CoinUnit.h"
 #include "game/merge/BoardHost.h"
 #include "game/ui/InputArea.h"
 
@@ -20,14 +18,4 @@ void repeat(const Tracked& owner, std::function<float()> seconds, std::function<
         work();
     };
     Scheduler::get().after(seconds(), again, &owner);
-}
-
-std::string localText(const std::string& key, std::initializer_list<std::string> values)
-{
-    return LocalizationManager::Instance().GetValue(key, values);
-}
-
-std::string shortCoins(const std::string& coins)
-{
-    return CoinUnit::UnitConversion(coins, true);
 }

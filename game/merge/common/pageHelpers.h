@@ -1,8 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <initializer_list>
-#include <string>
 
 class BoardHost;
 
@@ -16,7 +14,3 @@ void onTap(const BoardHost& host, engine::Object& button, std::function<void()> 
 
 // Does something again and again, also during battles, for as long as the owner lives.
 void repeat(const engine::Tracked& owner, std::function<float()> seconds, std::function<void()> work);
-
-std::string localText(const std::string& key, std::initializer_list<std::string> values = {});
-// "12.5K"
-std::string shortCoins(const std::string& coins);

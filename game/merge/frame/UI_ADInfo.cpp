@@ -4,7 +4,6 @@
 #include "engine/gui/Text.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
-#include "game/merge/NewCompositeManager.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/movements/AnimationControl.h"
 

@@ -1,13 +1,13 @@
 #include "game/merge/frame/UI_ShrinkPanel.h"
 
-#include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/merge/BoardHost.h"
-#include "game/merge/CardLook.h"
 #include "game/merge/common/pageHelpers.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/movements/AnimationControl.h"
+#include "game/ui/showSprite.h"
 
 UI_ShrinkPanel::UI_ShrinkPanel(Object& hub, BoardHost& host)
     : UI_UIBase(hub.get("CompositeBG")),
@@ -49,7 +49,7 @@ void UI_ShrinkPanel::Closed() const
 
 void UI_ShrinkPanel::CompoundAnim(const char* picture, float scale) const
 {
-    CardLook::ShowSprite(Btn_Compound.get<Image>(""), picture);
+    showSprite(Btn_Compound, picture);
     AnimationControl::Instance()->P_ScaleFixed(Btn_Compound, scale, 0.1f);
 }
 

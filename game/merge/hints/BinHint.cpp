@@ -1,11 +1,11 @@
 #include "game/merge/hints/BinHint.h"
 
 #include "engine/gui/Image.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/troops/BoardCards.h"
 #include "game/merge/CardLook.h"
 #include "game/merge/cards/SlideJudgeRecycle.h"
-#include "game/merge/common/pageHelpers.h"
 #include "game/merge/frame/UI_ShrinkPanel.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/hints/HintColours.h"

@@ -6,9 +6,9 @@
 #include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
-#include "game/merge/CardLook.h"
 #include "game/merge/common/pageHelpers.h"
 #include "game/ui/movements/AnimationControl.h"
+#include "game/ui/showSprite.h"
 
 // A visit counts once the shop has stood for so long.
 static constexpr float seenAfter = 0.1f;
@@ -97,7 +97,7 @@ void UI_CompositeShop::ShowTab(Tab tab)
 {
     current = tab;
     const auto show = [this](const char* button, const char* page, bool isChosen) {
-        CardLook::ShowSprite(Root_scale.get<Image>(button), isChosen ? "an5" : "an6");
+        showSprite(Root_scale.get<Image>(button), isChosen ? "an5" : "an6");
         Root_scale.get(page).setActive(isChosen);
     };
     show("Btn_hero", "Root_hero", tab == Tab::Recruit);

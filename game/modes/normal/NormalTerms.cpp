@@ -33,14 +33,9 @@ constexpr int lastPlannedLevel = 490;
 constexpr float beside = 1.5f;
 constexpr int firstIncome = 19;
 
-const ArmyInfo& infoOf(ArmyType type)
-{
-    return ArmyManager::Instance().GetArmyInfo(int(type));
-}
-
 Fighter::Strength troopStrength(ArmyType type, float level)
 {
-    const ArmyInfo& info = infoOf(type);
+    const ArmyInfo& info = troopInfo(type);
     Fighter::Strength strength = tableStrength(info);
     strength.attack = info.mCurAttack(level);
     strength.hp = info.mCurHp(level);
@@ -100,7 +95,7 @@ NormalTerms::NormalTerms(const ModeLogicBase& battle, const LuckyNumber* luckyNu
 
 Newcomer NormalTerms::Recruit(ArmyType type) const
 {
-    const float level = infoOf(type).Level() + (battle.wasRelived ? relivedLevels : 0);
+    const float level = troopInfo(type).Level() + (battle.wasRelived ? relivedLevels : 0);
     Fighter::Strength strength = troopStrength(type, level);
     if (type == ArmyType::eArmyMaster_3 && TutorialProgress::isFirstBattle())
         strength.grade = firstMagesGrade;
@@ -109,7 +104,7 @@ Newcomer NormalTerms::Recruit(ArmyType type) const
 
 Newcomer NormalTerms::SuperSoldier(ArmyType type, Entrance entrance) const
 {
-    float level = infoOf(type).Level();
+    float level = troopInfo(type).Level();
     if (battle.wasRelived)
         level += relivedLevels;
     else if (entrance == Entrance::Super && PlayerDate::mPlayLevel >= levelOfVeterans)
@@ -122,7 +117,7 @@ Newcomer NormalTerms::Bomber() const
     const int level = std::max(ArmyLevels::InBattle(int(ArmyType::eArmyShooter_2)),
                                LevelIncreNumManager::Instance().MonsterGrade);
     Fighter::Strength strength = troopStrength(ArmyType::eArmyShooter_2, float(level));
-    strength.moveSpeed = infoOf(ArmyType::eArmyShooter_2).MoveSpeed;
+    strength.moveSpeed = troopInfo(ArmyType::eArmyShooter_2).MoveSpeed;
     strength.creatHaveCount = bombersHeads;
     strength.attackRang *= bombersRange;
     return {GameModeManager::bomber, strength};
@@ -130,7 +125,7 @@ Newcomer NormalTerms::Bomber() const
 
 int NormalTerms::Price(ArmyType type) const
 {
-    return infoOf(type).Price;
+    return troopInfo(type).Price;
 }
 
 int NormalTerms::Dice() const

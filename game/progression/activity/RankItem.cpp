@@ -2,7 +2,7 @@
 
 #include "engine/gui/Text.h"
 #include "game/progression/activity/ServerRank.h"
-#include "game/progression/looks.h"
+#include "game/ui/showSprite.h"
 
 static constexpr int medals = 3;
 

@@ -4,9 +4,10 @@
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/Analyze.h"
+#include "game/app/host/isOnlineOrTell.h"
 #include "game/progression/MenuWindow.h"
 #include "game/progression/looks.h"
-#include "game/progression/rewards.h"
+#include "game/ui/showSprite.h"
 
 using Share = LevelDateManger::Share;
 

@@ -5,17 +5,12 @@
 #include "game/app/core/Global.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/progression/expeditions/LevelDateManger.h"
-#include "game/progression/looks.h"
-
-static bool isChinese()
-{
-    return LocalizationManager::Instance().useLanguage == UseLanguage::Chinese;
-}
+#include "game/ui/showSprite.h"
 
 static std::string timeText(int seconds)
 {
-    return isChinese() ? Global::FormatIntToStringDateValueTask(seconds)
-                       : Global::FormatEnIntToStringDateValueTask(seconds);
+    return speaksChinese() ? Global::FormatIntToStringDateValueTask(seconds)
+                           : Global::FormatEnIntToStringDateValueTask(seconds);
 }
 
 void MerItem::InitInfo() const
@@ -29,9 +24,9 @@ void MerItem::InitInfo() const
 
 void MerItem::ShowWords(const LevelDate& mission) const
 {
-    const std::string& name = isChinese() ? mission.LevelName : mission.EnLevelName;
+    const std::string& name = speaksChinese() ? mission.LevelName : mission.EnLevelName;
     row.get<Text>("Content/titleName").setText(name + " ( " + std::to_string(mission.levelCount) + " )");
-    row.get<Text>("Content/matter").setText(isChinese() ? mission.LevelMiaoshu : mission.EnLevelMiaoshu);
+    row.get<Text>("Content/matter").setText(speaksChinese() ? mission.LevelMiaoshu : mission.EnLevelMiaoshu);
     row.get<Text>("Content/tasktime").setText(timeText(mission.EndTime));
 }
 

@@ -5,7 +5,7 @@
 #include "engine/gui/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/coins/CoinUnit.h"
-#include "game/progression/looks.h"
+#include "game/ui/showSprite.h"
 
 // By state.
 static constexpr const char* stateNames[] = {"Later", "Today", "Missed", "Claimed"};
@@ -20,23 +20,20 @@ void SignInItem::UpdateBtnState(const SignInInfo& slot, SignInState state) const
             choices.child(i).setActive(choices.child(i).name() == stateNames[size_t(state)]);
     }
     cell.get<Button>("").setEnabled(state == SignInState::Today || state == SignInState::Missed);
-    cell.get<Text>("txt").setText(
-        LocalizationManager::Instance().GetValue("signin-day", {std::to_string(slot.Id + 1)}));
+    cell.get<Text>("txt").setText(localText("signin-day", {std::to_string(slot.Id + 1)}));
     ShowGift(slot, state);
 }
 
 void SignInItem::ShowGift(const SignInInfo& slot, SignInState state) const
 {
-    const LocalizationManager& texts = LocalizationManager::Instance();
     Object& icon = cell.get("PropIcon");
     Text& label = cell.get<Text>("Coin");
     if (slot.PorpId == SignInType::eCoin) {
         showSprite(icon, slot.Count < pileOfCoins ? "coin" : "coins");
-        label.setText(
-            texts.GetValue("signin-coins", {CoinUnit::UnitConversion(std::to_string(slot.Count), true)}));
+        label.setText(localText("signin-coins", {shortCoins(slot.Count)}));
     } else {
         showSprite(icon, "parcel");
-        label.setText(texts.GetValue("signin-prop", {std::to_string(slot.Count)}));
+        label.setText(localText("signin-prop", {std::to_string(slot.Count)}));
     }
 
     const float alpha = state == SignInState::Claimed ? claimedAlpha : 1;

@@ -9,6 +9,7 @@
 #include "game/progression/skins/SkinManager.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/hints/HintColours.h"
+#include "game/ui/showSprite.h"
 
 static constexpr int hintSize = 32;
 
@@ -71,6 +72,5 @@ void ChipPage::CombineSkinChip()
         return;
     details.setActive(false);
     ShowSkinChip();
-    GUI_HintPanel::Open().ShowCompositeFullHint(LocalizationManager::Instance().GetValue("skin-combined"),
-                                                hintColours::red, hintSize);
+    GUI_HintPanel::Open().ShowCompositeFullHint(localText("skin-combined"), hintColours::red, hintSize);
 }

@@ -9,6 +9,7 @@
 #include "game/progression/looks.h"
 #include "game/progression/skins/SkinManager.h"
 #include "game/ui/FScrollPage.h"
+#include "game/ui/showSprite.h"
 
 static StoredInt chosenKind("SmallBtnState", {.most = SkinInfo::kinds - 1});
 
@@ -23,7 +24,7 @@ static void showSkin(Object& look, const SkinInfo& skin)
     look.get<Text>("Plate/Name").setKey(skin.SkinName);
 
     Text& levelName = look.get<Text>("Level");
-    levelName.setText(escapeTags("<" + LocalizationManager::Instance().GetValue(level.SkinLevelName) + ">"));
+    levelName.setText(escapeTags("<" + localText(level.SkinLevelName) + ">"));
     showReadably(look.get("Level"), skins.NameColour(skin.ID));
 }
 

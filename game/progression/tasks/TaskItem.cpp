@@ -4,8 +4,8 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/Text.h"
 #include "game/data/coins/CoinUnit.h"
-#include "game/progression/looks.h"
 #include "game/progression/tasks/TaskInfo.h"
+#include "game/ui/showSprite.h"
 
 static constexpr float roomForBar = 20;
 static constexpr float lockSize = 44;
@@ -22,7 +22,7 @@ void TaskItem::UpdateInfo(const TaskInfo& task) const
     showSprite(row.get("Tile/Icon"), task.Icon());
     row.get<Text>("Type/Name").setText(task.Name);
     row.get<Text>("Type/Des").setText(task.Des);
-    row.get<Text>("CoinCount").setText(CoinUnit::UnitConversion(std::to_string(task.Reward()), true));
+    row.get<Text>("CoinCount").setText(shortCoins(task.Reward()));
     ShowProgress(task);
     ShowState(task);
 }

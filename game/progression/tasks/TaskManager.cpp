@@ -25,8 +25,7 @@ void TaskManager::Init()
 
 void TaskManager::ReadTable()
 {
-    const bool isChinese = LocalizationManager::Instance().useLanguage == UseLanguage::Chinese;
-    std::istringstream table(ConfigText(isChinese ? "TaskConfig" : "EnTaskConfig"));
+    std::istringstream table(ConfigText(speaksChinese() ? "TaskConfig" : "EnTaskConfig"));
     std::vector<std::string> lines;
     for (std::string line; std::getline(table, line);) {
         std::erase(line, '\r');

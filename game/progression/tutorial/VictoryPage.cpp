@@ -61,11 +61,9 @@ void VictoryPage::UpdateEndGame() const
 
 void VictoryPage::UpdateStep5UIInfo() const
 {
-    const LocalizationManager& texts = LocalizationManager::Instance();
-    page.get<Text>("Succeed/Name/Text")
-        .setText(texts.GetValue(result.isSucceed ? "tutor-won" : "tutor-lost"));
+    page.get<Text>("Succeed/Name/Text").setText(localText(result.isSucceed ? "tutor-won" : "tutor-lost"));
     page.get<Text>("Succeed/Text")
-        .setText(result.isSucceed ? BattleResult::RankLine(rankPercent) : texts.GetValue("tutor-lost-line"));
+        .setText(result.isSucceed ? BattleResult::RankLine(rankPercent) : localText("tutor-lost-line"));
     page.get<Text>("Succeed/Txt_Time/Value").setText(Global::FormatIntToStringDate(result.mGameTime));
     page.get<Text>("Succeed/Txt_Harm/Value").setText(std::to_string(result.harmEnd));
 }

@@ -1,8 +1,8 @@
 #include "game/result/boxes/DoubleAward.h"
 
 #include "engine/gui/Text.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/result/boxes/EndBoxes.h"
-#include "game/result/coinShow.h"
 #include "game/ui/InputArea.h"
 
 DoubleAward::DoubleAward(UIBase& panel, const Answers& answers)

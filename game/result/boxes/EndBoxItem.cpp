@@ -7,6 +7,7 @@
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/troops/ArmyLevels.h"
+#include "game/ui/showSprite.h"
 
 namespace {
 
@@ -98,12 +99,12 @@ void EndBoxItem::Open(EndBoxType found)
 int64_t EndBoxItem::ShowContent(const EndBoxes& boxes, EndBoxes::Worth worth)
 {
     const Look look = lookOf(content, boxes, worth);
-    const std::string amount = CoinUnit::UnitConversion(std::to_string(look.amount), true);
+    const std::string amount = shortCoins(look.amount);
     box.get("Box").setActive(false);
     box.get("Award").setActive(true);
     box.get<Animator>("Award").play("Enter");
-    box.get<Image>("Award/Icon").setSprite(AssetSource::get().sprite(look.sprite));
-    box.get<Text>("Award/Des").setText(LocalizationManager::Instance().GetValue(look.key, {amount}));
+    showSprite(box.get<Image>("Award/Icon"), look.sprite);
+    box.get<Text>("Award/Des").setText(localText(look.key, {amount}));
     box.get("Award/Icon/LevelUp").setActive(EndBoxes::GrantOf(content, worth).levels > 0);
     return boxes.CoinsOf(content, worth);
 }

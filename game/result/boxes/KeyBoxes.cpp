@@ -4,6 +4,7 @@
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/result/coinShow.h"
 #include "game/ui/InputArea.h"
 

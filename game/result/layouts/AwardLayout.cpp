@@ -12,6 +12,7 @@
 #include "game/result/GUI_EndPanel.h"
 #include "game/result/layouts/Triple.h"
 #include "game/ui/InputArea.h"
+#include "game/ui/showSprite.h"
 
 static constexpr float opensIn = 1;
 
@@ -51,7 +52,7 @@ void AwardLayout::ShowBox(const char* look)
 {
     const std::string name =
         prize.box ? "awardbox" + std::to_string(*prize.box) + "_" + look : "awardbox_hide";
-    root.get<Image>("Image/Btn_CountAward").setSprite(AssetSource::get().sprite(name));
+    showSprite(root.get<Image>("Image/Btn_CountAward"), name);
 }
 
 void AwardLayout::Claim()

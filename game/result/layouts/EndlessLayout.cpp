@@ -5,16 +5,11 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/modes/endless/ModeLogic_endless.h"
 #include "game/result/GUI_EndPanel.h"
-#include "game/result/coinShow.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"
-
-static std::string text(const char* key, const std::string& value)
-{
-    return LocalizationManager::Instance().GetValue(key, {value});
-}
 
 static void report(const EndlessResult& run)
 {
@@ -41,7 +36,7 @@ void EndlessLayout::Show(const BattleResult&)
     Object& root = panel.resource->get("EndLess");
     root.setActive(true);
     root.get<Text>("Name/Text").setKey(run.isDecadeWon ? "run-goes-on" : "run-over");
-    root.get<Text>("Txt_Level").setText(text("run-reached", std::to_string(run.LastLevel)));
+    root.get<Text>("Txt_Level").setText(localText("run-reached", {std::to_string(run.LastLevel)}));
     root.get("Title").setActive(run.isNewBest);
     root.get<Text>("Image (8)/Text").setText(BattleResult::RankLine(BattleResult::DrawRank(run.LastLevel)));
     pay.Show(root);
@@ -57,8 +52,8 @@ void EndlessLayout::UpdateEndLessAwardItemShow(const EndlessResult& run) const
         row.setActive(i < run.amounts.size());
         if (!row.isActiveSelf())
             continue;
-        row.get<Text>("Level").setText(text("run-banner", std::to_string(firstLevel + int(i))));
-        row.get<Text>("Count").setText(text("run-coins", shortCoins(run.amounts[i])));
+        row.get<Text>("Level").setText(localText("run-banner", {std::to_string(firstLevel + int(i))}));
+        row.get<Text>("Count").setText(localText("run-coins", {shortCoins(run.amounts[i])}));
     }
 }
 
@@ -86,6 +81,7 @@ void EndlessLayout::VideoSucceed()
 void EndlessLayout::TakeCoins(int64_t coins)
 {
     if (coins > 0)
-        GUI_HintPanel::Open().ShowHint(text("coins-gained", shortCoins(coins)), HintAnimType::eBoxCoinTips);
+        GUI_HintPanel::Open().ShowHint(localText("coins-gained", {shortCoins(coins)}),
+                                       HintAnimType::eBoxCoinTips);
     panel.FlyCoinsThen(coins, vec3(0), [this] { panel.EndBack(); });
 }

@@ -3,8 +3,8 @@
 #include "engine/gui/Text.h"
 #include "game/app/core/Global.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/result/GUI_EndPanel.h"
-#include "game/result/coinShow.h"
 #include "game/result/offers/GUI_SkipPanel.h"
 #include "game/ui/InputArea.h"
 

@@ -5,7 +5,7 @@
 #include "engine/gui/Text.h"
 #include "engine/scene/Object.h"
 #include "game/data/PlayerDate.h"
-#include "game/result/coinShow.h"
+#include "game/data/coins/CoinUnit.h"
 
 void Triple::Show(const Object& buttons) const
 {

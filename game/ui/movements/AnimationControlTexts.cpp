@@ -58,12 +58,12 @@ Routine AnimationControl::CountCoins(Handle<Text> text, bool isAdd, std::string 
         if (!text)
             co_return;
         value = changed(value, fifth);
-        text->setText(CoinUnit::UnitConversion(value, true));
+        text->setText(shortCoins(value));
         co_await seconds(0.08f);
     }
     if (!text)
         co_return;
-    text->setText(CoinUnit::UnitConversion(changed(from, change), true));
+    text->setText(shortCoins(changed(from, change)));
     if (callBack)
         callBack();
 }

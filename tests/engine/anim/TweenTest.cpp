@@ -48,15 +48,11 @@ TEST_F(TweenTest, RunsThereAndBackOnHiddenObjects)
     EXPECT_EQ(done, 1);
 }
 
-TEST_F(TweenTest, CanBePausedCancelledAndOutlived)
+TEST_F(TweenTest, CanBeCancelledAndOutlived)
 {
     int done = 0;
     TweenHandle handle = tween::scale(object, 2, 0.1f).ease(Ease::Linear).then([&] { ++done; });
     run(3);
-    handle.pause(true);
-    run(10);
-    EXPECT_FLOAT_EQ(object.scale().x, 1.5f);
-    handle.pause(false);
     handle.cancel();
     run(10);
     EXPECT_FLOAT_EQ(object.scale().x, 1.5f);

@@ -49,7 +49,7 @@ protected:
 TEST_F(Templates, AreCopiedWithEverythingThatTheySay)
 {
     const Template sword("sword", R"(
-        <Object tag="playGuard" layer="9" scale="2">
+        <Object tag="playGuard" scale="2">
             <sign words="a"/>
             <!-- held in the hand -->
             <Sign name="Blade" at="0 1 0" turn="0 90 0" scale="1 2 3" words="b"/>
@@ -59,7 +59,6 @@ TEST_F(Templates, AreCopiedWithEverythingThatTheySay)
     Object& copy = sword.instantiate();
     EXPECT_EQ(copy.name(), "sword(Clone)");
     EXPECT_EQ(copy.tag, "playGuard");
-    EXPECT_EQ(copy.layer, 9);
     EXPECT_FALSE(copy.hasAnchors());
     const Object& blade = copy.get("Blade");
     EXPECT_EQ(blade.worldPosition(), vec3(0, 2, 0));

@@ -1,7 +1,6 @@
 #include "tests/engine/gui/CanvasTest.h"
 
 #include "engine/gui/Button.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/gui/InputField.h"
 #include "engine/gui/ScrollView.h"
 
@@ -76,9 +75,8 @@ TEST_F(Controls, AListHidesWhatLiesOutside)
     Input::get().turnWheel(-1);
     step();
     EXPECT_NEAR(list->position(), 0.8f, 0.001f);
-    tween::scroll(*list, 0, 0.3f);
-    wait(0.3f);
-    EXPECT_EQ(list->position(), 0);
+    list->setPosition(0);
+    step();
     EXPECT_EQ(centre("List/Content/Row[9]"), vec2(150, 550));
 }
 

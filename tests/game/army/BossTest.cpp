@@ -1,7 +1,5 @@
 #include "tests/game/battle/EnemyTest.h"
 
-#include "game/data/levels/LevelMessage.h"
-
 namespace {
 
 // From the portal, for the slowest of them.

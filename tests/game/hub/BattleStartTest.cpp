@@ -2,8 +2,6 @@
 #include "game/app/HubDoor.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/army/Fighter.h"
-#include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/stamina/VitManager.h"
@@ -47,7 +45,6 @@ protected:
     static int Stamina() { return VitManager::Instance().CurrentPlayerVit(); }
 
     ModeLogicManager& battles = ModeLogicManager::Instance();
-    ScriptHand hand{[] { step(); }};
 };
 
 TEST_F(BattleStartTest, ABattleCostsStaminaOnce)

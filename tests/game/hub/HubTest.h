@@ -26,7 +26,6 @@ protected:
     static Object& Get(const std::string& path) { return ScriptHand::get(Path(path)); }
     static std::string Text(const std::string& path) { return sight::text(Get(path)); }
     static bool Shown(const std::string& path) { return ScriptHand::place(Get(path)).has_value(); }
-    static int64_t Coins() { return std::stoll(PlayerDate::mCoinCount); }
 
     // How often the analytics have been told that the player saw that video on offer.
     static long Exposures(const std::string& offer)
@@ -68,6 +67,4 @@ protected:
         HubDoor::Instance().Return({outcome});
         Run(wait);
     }
-
-    ScriptHand hand{[] { step(); }};
 };

@@ -19,7 +19,6 @@
 #include "game/data/troops/CardStats.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
-#include "game/hub/offers/HubOffers.h"
 #include "game/main/script/ScriptHand.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/parcel/ParcelClock.h"
@@ -80,14 +79,12 @@ protected:
         return amounts;
     }
 
-    static int64_t Coins() { return std::stoll(PlayerDate::mCoinCount); }
     static void FillBoard()
     {
         for (size_t slot = 0; slot < BoardCards::cards.size(); ++slot)
             BoardCards::cards[slot] = {0, int(slot) + 1};
     }
 
-    ScriptHand hand{[] { step(); }};
     const int bestLevelBefore = PlayerDate::mEventValueMaxLevel;
 };
 

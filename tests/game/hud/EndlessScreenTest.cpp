@@ -33,11 +33,7 @@ const std::string question = "GUI_HintPanel:BuffAdPush/Bg/Btn_Show";
 
 ScriptHand hand([] { step(); });
 
-void run(float seconds)
-{
-    for (long ticks = std::lround(seconds / Clock::tick); ticks > 0; --ticks)
-        step();
-}
+const auto run = GameTest::Run;
 
 void waitFor(
     const std::string& path, float seconds = 10, const std::function<void()>& meanwhile = [] {})
@@ -76,10 +72,7 @@ int stacks()
     return all;
 }
 
-int64_t coins()
-{
-    return std::stoll(PlayerDate::mCoinCount);
-}
+const auto coins = GameTest::Coins;
 
 // Closed and failed first, which must change nothing.
 void watch(const std::function<void()>& ask, const std::function<int64_t()>& reward)

@@ -13,7 +13,6 @@ class GoalTest : public HudTest
 {
 protected:
     void Set(Kind kind) { screen->Part<Challenge>().SetGoal(Goal(kind)); }
-    static int Coins() { return std::stoi(PlayerDate::mCoinCount); }
 
     const std::string box = "Root_Top/Top/Challenge";
 };

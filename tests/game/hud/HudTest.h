@@ -69,5 +69,4 @@ protected:
 
     ModeLogicManager& battles = ModeLogicManager::Instance();
     GUI_GamePanel* screen = nullptr;
-    ScriptHand hand{[] { step(); }};
 };

@@ -3,7 +3,7 @@
 
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/modes/endless/EndlessRecord.h"
+#include "tests/game/GameTest.h"
 
 using EndlessRunTest = EndlessTest;
 
@@ -45,10 +45,7 @@ TEST_F(EndlessRunTest, BeginsWithAChoiceAndGoesFromLevelToLevel)
 
 namespace {
 
-int64_t coins()
-{
-    return std::stoll(PlayerDate::mCoinCount);
-}
+const auto coins = GameTest::Coins;
 
 // Notes what the screen would show.
 struct EndlessScreen : EndlessView

@@ -19,10 +19,10 @@
 #include "game/main/script/ScriptHand.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/progression/tutorial/GUI_TutorialPanel.h"
-#include "game/progression/tutorial/TutorialManager.h"
 #include "game/ui/dialogs/HubWindows.h"
 #include "tests/Common.h"
 #include "tests/OwnRun.h"
+#include "tests/game/GameTest.h"
 
 // Each of these has a process of its own, as a player is new only once.
 namespace {
@@ -34,11 +34,7 @@ const std::string stances = "GUI_GamePanel:CreateList/GameState/";
 
 ScriptHand hand([] { step(); });
 
-void run(float seconds)
-{
-    for (long ticks = std::lround(seconds / Clock::tick); ticks > 0; --ticks)
-        step();
-}
+const auto run = GameTest::Run;
 
 void start(int storedStep = 0, int level = 1)
 {

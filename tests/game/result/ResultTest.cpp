@@ -12,7 +12,6 @@
 #include "game/result/BattleResult.h"
 #include "game/result/GUI_RelivePanel.h"
 #include "game/result/boxes/Turntable.h"
-#include "game/result/coinShow.h"
 #include "game/result/offers/GUI_PowerReset.h"
 #include "tests/game/GameTest.h"
 
@@ -131,7 +130,6 @@ protected:
 
     ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
     ModeLogicManager& battles = ModeLogicManager::Instance();
-    ScriptHand hand{[] { step(); }};
     std::map<TaskType, int64_t> tasks;
     int64_t before = 0;
 };

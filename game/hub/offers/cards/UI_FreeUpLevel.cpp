@@ -57,9 +57,8 @@ void UI_FreeUpLevel::ChangeUpLevelInfo() const
     };
     showCard("Img_origin", "Txt_origin", held.card);
     showCard("Img_target", "Txt_target", FreeCard());
-    Write("Btn_back/Text",
-          LocalizationManager::Instance().GetValue("upgrade-buy", {std::to_string(PaidCard().level)}));
-    Write("Btn_back/Txt_price", CoinUnit::UnitConversion(held.price, true));
+    Write("Btn_back/Text", localText("upgrade-buy", {std::to_string(PaidCard().level)}));
+    Write("Btn_back/Txt_price", shortCoins(held.price));
 }
 
 void UI_FreeUpLevel::ShowHideADFree(bool isShow)

@@ -46,7 +46,7 @@ void UI_UpdateSpawnLevel::ShowHidePanel(bool isShow)
     const std::string coinsStr = CardStats::SpawnLevelPrice();
     if (!IsOverBoard() || level >= ArmyLevels::highest || !NewCompositeManager::IsEnoughCoins(coinsStr))
         return;
-    Write("Txt_title1/Txt_coins", CoinUnit::UnitConversion(coinsStr, true));
+    Write("Txt_title1/Txt_coins", shortCoins(coinsStr));
     Write("Txt_title2/Txt_from", "Lv." + std::to_string(level));
     Write("Txt_title2/Txt_level", std::to_string(level + 1));
     Show();

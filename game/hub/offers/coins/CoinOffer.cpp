@@ -39,10 +39,10 @@ std::string CoinOffer::CoinsFor(FormulaPurpose purpose)
 
 void CoinOffer::WriteCoins(std::string_view path, const std::string& coins) const
 {
-    Write(path, CoinUnit::UnitConversion(coins, true));
+    Write(path, shortCoins(coins));
 }
 
 void CoinOffer::WriteGain(std::string_view path, const std::string& coins) const
 {
-    Write(path, "+" + CoinUnit::UnitConversion(coins, true));
+    Write(path, "+" + shortCoins(coins));
 }

@@ -10,7 +10,6 @@
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/hub/offers/coins/DaysVideos.h"
-#include "game/merge/NewCompositeManager.h"
 #include "game/merge/parcel/ParcelClock.h"
 #include "game/ui/movements/AnimationControl.h"
 

@@ -7,7 +7,6 @@
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
 #include "game/hub/offers/coins/DaysVideos.h"
-#include "game/merge/NewCompositeManager.h"
 #include "game/merge/parcel/ParcelClock.h"
 #include "game/merge/shop/UI_CompositeShop.h"
 

@@ -10,7 +10,6 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/coins/UIStringCounter.h"
-#include "game/merge/NewCompositeManager.h"
 #include "game/merge/common/pageHelpers.h"
 
 // In seconds.
@@ -28,12 +27,11 @@ static constexpr float maskAlpha = 0.6f;
 
 static std::string inWords(int seconds)
 {
-    const LocalizationManager& texts = LocalizationManager::Instance();
     const std::string hours = std::to_string(seconds / 3600);
     const std::string minutes = std::to_string(seconds / 60 % 60);
     if (hours == "0")
-        return texts.GetValue("offline-minutes", {minutes});
-    return texts.GetValue(minutes == "0" ? "offline-hours" : "offline-hours-minutes", {hours, minutes});
+        return localText("offline-minutes", {minutes});
+    return localText(minutes == "0" ? "offline-hours" : "offline-hours-minutes", {hours, minutes});
 }
 
 UI_OutLineReward::UI_OutLineReward(GUI_CompoundPanel& hub)
@@ -87,7 +85,7 @@ void UI_OutLineReward::JudgeOutline()
                                                       FormulaPurpose::OutLineCoins, influceFacotr);
     timeCoins = CoinUnit::GetStringMultiply(coins, videoFactor);
 
-    Write("Txt_time", LocalizationManager::Instance().GetValue("offline-line", {inWords(unpaidSeconds)}));
+    Write("Txt_time", localText("offline-line", {inWords(unpaidSeconds)}));
     WriteGain("Txt_coins", coins);
     WriteCoins("Btn_ad/Txt_desc", timeCoins);
     Write("Btn_ad/Img_mark/Txt_mark", std::string(videoFactor) + "X");

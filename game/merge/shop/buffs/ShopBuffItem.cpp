@@ -5,6 +5,7 @@
 #include "engine/gui/Text.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/VideoOffer.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/VideoBuffs.h"

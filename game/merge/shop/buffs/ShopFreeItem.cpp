@@ -3,6 +3,7 @@
 #include "engine/gui/Button.h"
 #include "engine/gui/Text.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/merge/common/pageHelpers.h"

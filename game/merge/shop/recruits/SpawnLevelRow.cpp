@@ -4,6 +4,7 @@
 #include "engine/gui/Text.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"

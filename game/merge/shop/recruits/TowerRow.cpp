@@ -3,6 +3,7 @@
 #include "engine/gui/Text.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/UIStringCounter.h"

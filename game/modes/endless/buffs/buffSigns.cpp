@@ -25,6 +25,6 @@ void buffSigns::absorbed(const Fighter& fighter, float num)
 
 void buffSigns::say(const Fighter& fighter, const char* key, float num)
 {
-    const std::string text = LocalizationManager::Instance().GetValue(key, {std::to_string(int(num))});
+    const std::string text = localText(key, {std::to_string(int(num))});
     fighter.army.battle.view.StartFlyTxt1(fighter.GetPos() + overHead, text, white);
 }

@@ -31,11 +31,6 @@ constexpr float introductionShare = 0.8f;
 constexpr vec3 entry{0, 0, 75};
 constexpr int firstIncome = 19;
 
-const ArmyInfo& infoOf(ArmyType type)
-{
-    return ArmyManager::Instance().GetArmyInfo(int(type));
-}
-
 const BuffManager& buffs()
 {
     return BuffManager::Instance();
@@ -65,7 +60,7 @@ int EndlessTerms::PlayendlessLevel(ArmyType type) const
 
 Newcomer EndlessTerms::Recruit(ArmyType type) const
 {
-    const ArmyInfo& info = infoOf(type);
+    const ArmyInfo& info = troopInfo(type);
     const int level = PlayendlessLevel(type);
     Fighter::Strength strength = tableStrength(info);
     strength.attack = info.hGetArmyAttack(float(level));
@@ -93,7 +88,7 @@ Newcomer EndlessTerms::SuperSoldier(ArmyType type, Entrance) const
 
 Newcomer EndlessTerms::Bomber() const
 {
-    const ArmyInfo& info = infoOf(ArmyType::eArmyMaster_3);
+    const ArmyInfo& info = troopInfo(ArmyType::eArmyMaster_3);
     const auto level = float(PlayendlessLevel(ArmyType::eArmyMill_5));
     Fighter::Strength strength = tableStrength(info);
     strength.attack = info.hGetEnemyAttack(level);
@@ -106,7 +101,7 @@ Newcomer EndlessTerms::Bomber() const
 int EndlessTerms::Price(ArmyType type) const
 {
     const int saved = type == ArmyType::eArmySword_1 ? buffs().Amount(Buff::kuxiu) : 0;
-    return std::max(infoOf(type).Price - saved, 0);
+    return std::max(troopInfo(type).Price - saved, 0);
 }
 
 int EndlessTerms::kuangBingNum() const
