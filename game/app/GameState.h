@@ -7,7 +7,7 @@
 
 #include <nlohmann/json.hpp>
 
-// The game in numbers, for scripts and for balancing. Every subsystem that has something to tell adds a
+// The game in numbers, for scripts and for balancing. Every floor that has something to tell adds a
 // section of its own.
 class GameState
 {

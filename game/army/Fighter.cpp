@@ -86,6 +86,12 @@ bool Fighter::IsLeader() const
     return !army.side.isPlayer && (Is_big() || Is_jingying());
 }
 
+bool Fighter::IsAmbusher() const
+{
+    constexpr int ambushers = 8;
+    return army.formationType == FormationType::FormationFive && index < ambushers;
+}
+
 void Fighter::TakePlace(int index, vec3 inFormation)
 {
     this->index = index;

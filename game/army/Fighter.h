@@ -102,6 +102,8 @@ public:
     void HoldPost(engine::vec3 place) { post = place; }
     bool HasPost(engine::vec3 place) const { return post == place; }
     int SetIdex() const { return index; }
+    // One of the first of a spearhead, who stand aside and face each other.
+    bool IsAmbusher() const;
     engine::vec3 mEndPos() const { return post.value_or(formationPlace); }
 
     // --- where it doesn't do as its army does

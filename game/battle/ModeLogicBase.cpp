@@ -1,5 +1,6 @@
 #include "game/battle/ModeLogicBase.h"
 
+#include "engine/anim/Animator.h"
 #include "engine/field/Agent.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/PoolManager.h"

@@ -1,5 +1,6 @@
 #include "game/ui/showSprite.h"
 
+#include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"
 
 void showSprite(Image& image, const std::string& picture)

@@ -8,7 +8,7 @@ class Object;
 }
 
 // What stands on the battlefield and can fall: a fence, an arrow tower, a headquarters. Its object has the
-// children "mode", "HpShow" and "effdead"; see parts/building.xml.
+// children "mode", "HpShow" and "effdead"; see parts/field/building.xml.
 class Building : public BattleTarget
 {
 public:

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Object.h"
 #include "game/army/Army.h"
+#include "game/army/Fighter.h"
 
 static constexpr float speed = 11;
 static constexpr float gravity = 28.8f;

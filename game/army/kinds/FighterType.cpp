@@ -23,8 +23,6 @@ constexpr float turning = 5;
 constexpr float abreast = 4;
 constexpr float fan = 1.6f;
 constexpr float fieldEdge = 3.8f;
-// In the spearhead.
-constexpr int ambushers = 8;
 constexpr int ranksAtFront = 10;
 // Who is that near his place at the front counts as being there.
 constexpr float offFront = 2.2f;
@@ -399,7 +397,7 @@ bool FighterType::IsBeyondFront(const BattleTarget& prey) const
 
 float FighterType::RestYaw() const
 {
-    if (army.formationType == FormationType::FormationFive && fighter.SetIdex() < ambushers)
+    if (fighter.IsAmbusher())
         return fighter.SetIdex() % 2 ? 90.0f : -90.0f;
     return army.side.yaw();
 }

@@ -18,7 +18,6 @@ constexpr Colour reboundColour{0.56f, 0.78f, 1, 1};
 constexpr float crashSpeed = 4;
 constexpr float crashSeconds = 4;
 constexpr int inFront = 6;
-constexpr int ambushers = 8;
 
 constexpr SwordType::Habits warrior{
     .swing = 6, .backSwing = 2, .throwing = 4, .pushing = 3, .mostCrashes = 3};
@@ -158,8 +157,7 @@ bool SwordType::MayCrash()
     if (!army.battle.Rules().MayCrash(fighter))
         return false;
     if (!IsOnAttack())
-        return army.formationType == FormationType::FormationFive && fighter.SetIdex() < ambushers &&
-               std::exchange(Is_cashfangshou, false);
+        return fighter.IsAmbusher() && std::exchange(Is_cashfangshou, false);
     // Farther back a monster saves his chances, and a warrior loses them.
     const bool isInFront = fighter.SetIdex() < inFront;
     if (!IsCrash || crashNum >= habits.mostCrashes || !(isInFront || army.side.isPlayer))

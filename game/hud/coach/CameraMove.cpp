@@ -1,6 +1,7 @@
 #include "game/hud/coach/CameraMove.h"
 
 #include "engine/platform/Input.h"
+#include "game/battle/ModeLogicBase.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/coach/StanceHints.h"

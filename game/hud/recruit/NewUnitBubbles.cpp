@@ -1,5 +1,6 @@
 #include "game/hud/recruit/NewUnitBubbles.h"
 
+#include "game/battle/ModeLogicBase.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static constexpr int archers = 2;

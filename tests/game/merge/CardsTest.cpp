@@ -146,6 +146,13 @@ TEST_F(BoardTest, NoCardSellsForMoreThanTheButtonAsks)
     }
 }
 
+TEST_F(BoardTest, LockedArmiesAddNothingToTheBattleValue)
+{
+    Open({.armies = "3|5|20|20"});
+    EXPECT_EQ(CardStats::GetAllItemPower(),
+              CardStats::GetItemPower({0, 3}) + CardStats::GetItemPower({1, 5}));
+}
+
 TEST_F(BoardTest, AFullBoardPointsToAPairOrToTheBin)
 {
     Settings::get().set("ThreeMoveTavline", 4);

@@ -1,6 +1,7 @@
 #include "game/modes/endless/buffs/WarriorBuffs.h"
 
 #include "game/army/kinds/FighterType.h"
+#include "game/army/stage/Battle.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/modes/endless/buffs/buffSigns.h"
 

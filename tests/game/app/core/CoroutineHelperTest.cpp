@@ -36,3 +36,21 @@ TEST(CoroutineHelper, TimerTestsBeforeItCounts)
     }
     EXPECT_EQ(story, "...!..!..!");
 }
+
+TEST(CoroutineHelper, AllCallersOfTimeOverShareOneSum)
+{
+    std::string story;
+    step(0.125);
+    for (int i = 0; i < 2; ++i)
+        for (const char caller : {'a', 'b'})
+            CoroutineHelper::TimeOver(0.25f, [&] { story += caller; });
+    EXPECT_EQ(story, "bb");
+}
+
+TEST(CoroutineHelper, EveryCallCanBeStoppedAtOnce)
+{
+    CoroutineHelper::DelayRunByFrame(1, [] { ADD_FAILURE(); });
+    CoroutineHelper::Stop();
+    step();
+    step();
+}

@@ -202,6 +202,15 @@ TEST_F(PanelTest, CanWaitHiddenStandAsAPictureAndEnterAnew)
     EXPECT_EQ(Story(), "enter ");
 }
 
+TEST_F(PanelTest, StaysLockedWhenItsUnlockIsCancelled)
+{
+    GUI_TestPanel& panel = *Open(false);
+    panel.AutoUnlock(0.04f);
+    panel.CancelAutoUnlock();
+    Run(6);
+    EXPECT_TRUE(panel.CheckIsLock());
+}
+
 TEST_F(PanelTest, UnlocksByItselfUnlessItIsIdle)
 {
     GUI_TestPanel& panel = *Open(false);

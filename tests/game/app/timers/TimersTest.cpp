@@ -29,6 +29,17 @@ TEST(Timers, CountDownOnce)
     EXPECT_EQ(reports, 2);
 }
 
+TEST(Timers, ANewDurationNeverMakesTheRestLonger)
+{
+    AutoTimeCount timer(4000);
+    timer.TempReset(3725);
+    EXPECT_EQ(timer.GetReduceTimeInString(), "01:02:05");
+    timer.TempReset(7200);
+    EXPECT_EQ(timer.GetResidueTime(), 3725);
+    timer.Reset();
+    EXPECT_EQ(timer.GetReduceTimeInString(), "02:00:00");
+}
+
 TEST(Timers, RunWhileTheGameDoesNot)
 {
     Clock::get().script(1'772'424'000'000, 480);
@@ -43,6 +54,9 @@ TEST(Timers, RunWhileTheGameDoesNot)
     Clock::get().pass(40);
     later.Deserialize(saved);
     EXPECT_EQ(reports, 1);
+
+    later.TotalReset(3725);
+    EXPECT_EQ(later.GetReduceTimeInMinute(), "62:05");
 }
 
 TEST(Timers, ReportOnceADay)
