@@ -71,10 +71,10 @@ static void swell(AudioSource& music, float from, float wait)
            }).delay(wait);
 }
 
-// Nothing when it isn't heard.
-static AudioSource* play(const std::string& name, bool flat, vec3 position, float volume)
+// Without a place it sounds the same everywhere. Nothing when it isn't heard.
+static AudioSource* play(const std::string& name, float volume, std::optional<vec3> place = {})
 {
-    if (PlayerDate::mIsMute || isHeardAlready(name, flat))
+    if (PlayerDate::mIsMute || isHeardAlready(name, !place))
         return nullptr;
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     if (!bundles.Has("sound/" + name, false)) {
@@ -87,37 +87,37 @@ static AudioSource* play(const std::string& name, bool flat, vec3 position, floa
     if (!clip)
         return nullptr;
     AudioSource& source = takeSource();
-    source.object().setWorldPosition(position);
+    source.object().setWorldPosition(place.value_or(vec3(0)));
     source.setClip(clip);
-    source.flat = flat;
+    source.flat = !place;
     source.loops = false;
     source.volume = volume;
     source.play();
     if (name == click)
         clickEnds = Clock::get().scaled() + clickLasts;
-    if (AudioSource* const below = music(); below && flat && source.clip()->seconds > jingle)
+    if (AudioSource* const below = music(); below && !place && source.clip()->seconds > jingle)
         swell(*below, musicUnderJingle, source.clip()->seconds);
     return &source;
 }
 
 void GameAudio::PlayAudio(const std::string& name)
 {
-    play(name, true, vec3(0), flatVolume);
+    play(name, flatVolume);
 }
 
 void GameAudio::PlayAudio(const std::string& name, float volume)
 {
-    play(name, true, vec3(0), volume);
+    play(name, volume);
 }
 
 void GameAudio::PlayAudio(const std::string& name, vec3 position, float volume)
 {
-    play(name, false, position, volume);
+    play(name, volume, position);
 }
 
 void GameAudio::FadeIn(const std::string& name)
 {
-    AudioSource* const source = play(name, true, vec3(0), fadeFrom);
+    AudioSource* const source = play(name, fadeFrom);
     if (!source)
         return;
     tween::value(*source, fadeFrom, fadeTo, fadeSeconds, [source, name](float volume) {
@@ -129,7 +129,7 @@ void GameAudio::FadeIn(const std::string& name)
 
 void GameAudio::PlayAudioxunhuan(const std::string& name, float seconds)
 {
-    AudioSource* const source = play(name, true, vec3(0), 1);
+    AudioSource* const source = play(name, 1);
     if (!source)
         return;
     source->loops = true;
