@@ -6,6 +6,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/gui/Button.h"
 #include "engine/gui/Canvas.h"
+#include "engine/gui/InputField.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
 #include "engine/render/Window.h"

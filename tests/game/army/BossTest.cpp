@@ -1,3 +1,4 @@
+#include "game/data/levels/LevelMessage.h"
 #include "tests/game/battle/EnemyTest.h"
 
 namespace {

@@ -2,6 +2,8 @@
 #include "game/app/HubDoor.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/army/Fighter.h"
+#include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/stamina/VitManager.h"

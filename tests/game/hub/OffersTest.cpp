@@ -19,6 +19,7 @@
 #include "game/data/troops/CardStats.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
+#include "game/hub/offers/HubOffers.h"
 #include "game/main/script/ScriptHand.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/parcel/ParcelClock.h"

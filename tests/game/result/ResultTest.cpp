@@ -5,6 +5,7 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/coins/CoinUnit.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/hud/GUI_GamePanel.h"

@@ -254,13 +254,13 @@ TEST_F(AnimationControlTest, AShopComesBackAtOnceAndShrinksInItsTime)
     Object& shop = Show("<Image name='Sign'/>");
     shop.setActive(false);
     shop.setScale(0);
-    Control().P_ScaleShopAnim(shop, {1, 2, 0}, Tell("there "));
+    Control().P_ScaleShopAnim(shop, {1, 2, 0}, Tell("there"));
     EXPECT_TRUE(shop.isActive());
     EXPECT_EQ(shop.scale(), vec3(1));
 
     const Colour red(1, 0, 0, 1);
     Control().P_ChangeColor(shop.get<Image>("Sign"), red);
-    Control().P_NormalScale(shop, false, 0.3f, Tell("gone "));
+    Control().P_NormalScale(shop, false, 0.3f, Tell("gone"));
     Run(0.2f);
     EXPECT_EQ(story, "there ");
     EXPECT_EQ(shop.get<Image>("Sign").colour(), red);

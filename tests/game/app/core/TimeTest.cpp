@@ -1,4 +1,5 @@
 #include "game/app/core/Global.h"
+#include "game/app/core/Utils.h"
 
 TEST(Time, IsWrittenAsACountdown)
 {
