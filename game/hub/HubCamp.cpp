@@ -4,8 +4,7 @@
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/troops/GameModeManager.h"
 #include "game/data/ConfigTable.h"
-
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(HubCamp::Post, army, x, z, turn, size, clip)
+#include "game/data/Record.h"
 
 HubCamp::HubCamp()
 {

@@ -27,6 +27,16 @@ public:
         float turn = 0;
         float size = 1;
         std::string clip;
+
+        template <class Visit> void Members(Visit visit)
+        {
+            visit("army", army);
+            visit("x", x);
+            visit("z", z);
+            visit("turn", turn);
+            visit("size", size);
+            visit("clip", clip);
+        }
     };
 
 private:

@@ -1,7 +1,6 @@
 #include "tests/engine/gui/CanvasTest.h"
 
 #include "engine/gui/Button.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/gui/InputField.h"
 #include "engine/gui/ScrollView.h"
 

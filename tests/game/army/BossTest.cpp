@@ -1,4 +1,3 @@
-#include "game/data/levels/LevelMessage.h"
 #include "tests/game/battle/EnemyTest.h"
 
 namespace {

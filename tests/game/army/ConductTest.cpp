@@ -1,7 +1,6 @@
 #include "tests/game/battle/ArenaTest.h"
 
 #include "engine/anim/Animator.h"
-#include "game/app/core/PoolManager.h"
 #include "game/app/host/LocalHost.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"

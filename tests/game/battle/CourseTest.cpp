@@ -2,7 +2,6 @@
 #include "engine/platform/Screen.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/camera/CameraAnimatior.h"
-#include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/ui/MiddleScrollRect.h"
 #include "tests/game/battle/BattleTest.h"

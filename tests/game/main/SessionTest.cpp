@@ -3,7 +3,6 @@
 #include "game/app/HubDoor.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
-#include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/stamina/VitManager.h"
 #include "tests/game/GameTest.h"

@@ -4,7 +4,6 @@
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/hits/Shot.h"
 #include "game/army/kinds/FighterType.h"
-#include "game/data/endless/EventMessage.h"
 #include "game/modes/endless/buffs/BuffCatalogue.h"
 
 namespace {

@@ -3,7 +3,6 @@
 
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
-#include "game/modes/endless/EndlessRecord.h"
 #include "tests/game/GameTest.h"
 
 using EndlessRunTest = EndlessTest;

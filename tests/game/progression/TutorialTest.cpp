@@ -19,7 +19,6 @@
 #include "game/main/script/ScriptHand.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/progression/tutorial/GUI_TutorialPanel.h"
-#include "game/progression/tutorial/TutorialManager.h"
 #include "game/ui/dialogs/HubWindows.h"
 #include "tests/Common.h"
 #include "tests/OwnRun.h"

@@ -5,7 +5,6 @@
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/ui/dialogs/SuperSoldierPrompt.h"
 #include "game/ui/hints/GUI_HintPanel.h"

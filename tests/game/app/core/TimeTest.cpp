@@ -1,5 +1,4 @@
 #include "game/app/core/Global.h"
-#include "game/app/core/Utils.h"
 
 TEST(Time, IsWrittenAsACountdown)
 {
