@@ -56,7 +56,7 @@ TEST(Content, EveryLevelCanBePlayed)
     contentRun([] {
         LevelMessage& levels = LevelMessage::Instance();
         levels.Start();
-        EXPECT_EQ(PlayerDate::mMaxLevelInfo, 120);
+        EXPECT_EQ(PlayerDate::mMaxLevelInfo, 240);
         for (int level = 1; level <= PlayerDate::mMaxLevelInfo; ++level) {
             SCOPED_TRACE(level);
             PlayerDate::mPlayLevel = level;
@@ -78,7 +78,7 @@ TEST(Content, EveryLevelCanBePlayed)
             EXPECT_EQ(levels.mAwaveTypeList.empty(), levels.mAttacktype != LevelAttackType::LevelAwave);
         }
 
-        PlayerDate::mPlayLevel = 126;
+        PlayerDate::mPlayLevel = 246;
         EXPECT_EQ(levels.GetCurrentWaiteTime(), 90);
         EXPECT_EQ(levels.GetLevelAtkTypeByIndex(-1), 0);
     });
