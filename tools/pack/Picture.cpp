@@ -48,7 +48,9 @@ std::string Picture::draw() const
         cairo_image_surface_create(CAIRO_FORMAT_ARGB32, columns(), rows()), cairo_surface_destroy);
     const std::unique_ptr<cairo_t, decltype(&cairo_destroy)> pen(cairo_create(surface.get()), cairo_destroy);
 
-    const RsvgRectangle whole{0, 0, double(columns()), double(rows())};
+    // Each way by its own factor: a backdrop that keeps its shape would leave a strip of its pixels bare.
+    cairo_scale(pen.get(), columns() / double(width), rows() / double(height));
+    const RsvgRectangle whole{0, 0, double(width), double(height)};
     if (!drawing || !rsvg_handle_render_document(drawing.get(), pen.get(), &whole, &problem)) {
         const std::string reason = problem ? problem->message : "can't be drawn";
         g_clear_error(&problem);
