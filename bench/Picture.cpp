@@ -2,9 +2,9 @@
 
 #include <GLES3/gl3.h>
 
-#include "engine/render/Device.h"
 #include "engine/render/Picture.h"
 #include "engine/render/Quality.h"
+#include "engine/render/gpu/Device.h"
 
 using namespace engine;
 

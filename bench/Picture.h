@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/render/Target.h"
+#include "engine/render/gpu/Target.h"
 
 // A picture as a player without a GPU gets it, 540 x 960.
 class BenchPicture

@@ -1,7 +1,7 @@
 #include "engine/gui/DrawList.h"
 
-#include "engine/gui/GlyphCache.h"
 #include "engine/gui/Painter.h"
+#include "engine/gui/text/GlyphCache.h"
 
 namespace engine {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/gui/PointerEvent.h"
+#include "engine/gui/touch/PointerEvent.h"
 
 namespace engine {
 

@@ -4,8 +4,8 @@
 
 #include <GLES3/gl3.h>
 
-#include "engine/gui/GlyphPage.h"
-#include "engine/render/GpuTexture.h"
+#include "engine/gui/text/GlyphPage.h"
+#include "engine/render/gpu/GpuTexture.h"
 
 namespace engine {
 

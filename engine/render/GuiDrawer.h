@@ -4,7 +4,7 @@
 
 #include "engine/core/Math.h"
 #include "engine/gui/DrawList.h"
-#include "engine/render/Shader.h"
+#include "engine/render/gpu/Shader.h"
 
 namespace engine {
 

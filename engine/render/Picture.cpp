@@ -7,13 +7,13 @@
 
 #include "engine/gui/Canvas.h"
 #include "engine/platform/Screen.h"
-#include "engine/render/Device.h"
-#include "engine/render/GpuTexture.h"
 #include "engine/render/GuiDrawer.h"
 #include "engine/render/Quality.h"
-#include "engine/render/Target.h"
 #include "engine/render/Veil.h"
 #include "engine/render/WorldDrawer.h"
+#include "engine/render/gpu/Device.h"
+#include "engine/render/gpu/GpuTexture.h"
+#include "engine/render/gpu/Target.h"
 
 namespace engine::picture {
 

@@ -7,13 +7,13 @@
 #include "engine/audio/SoundDevice.h"
 #include "engine/core/Clock.h"
 #include "engine/gui/Canvas.h"
-#include "engine/gui/InputField.h"
+#include "engine/gui/controls/InputField.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
 #include "engine/platform/System.h"
-#include "engine/render/Device.h"
 #include "engine/render/Quality.h"
+#include "engine/render/gpu/Device.h"
 #include "engine/scene/Object.h"
 
 namespace engine {

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/render/Shader.h"
 #include "engine/render/WorldLight.h"
+#include "engine/render/gpu/Shader.h"
 
 namespace engine {
 

@@ -2,7 +2,7 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/field/Agent.h"
-#include "engine/render/ModelView.h"
+#include "engine/render/models/ModelView.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/PoolManager.h"

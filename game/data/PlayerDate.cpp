@@ -1,7 +1,7 @@
 #include "game/data/PlayerDate.h"
 
 #include "game/data/TutorialProgress.h"
-#include "game/data/player/SaveEntries.h"
+#include "game/data/saving/SaveEntries.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/BoardCards.h"
 #include "game/data/troops/CardLevels.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/data/player/PlayerBoxes.h"
+#include "game/data/boxes/PlayerBoxes.h"
 #include "game/data/player/PlayerCoins.h"
 #include "game/data/player/PlayerDays.h"
 #include "game/data/player/PlayerEndless.h"

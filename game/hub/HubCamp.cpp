@@ -4,7 +4,7 @@
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/troops/GameModeManager.h"
 #include "game/data/ConfigTable.h"
-#include "game/data/Record.h"
+#include "game/data/saving/Record.h"
 
 HubCamp::HubCamp()
 {

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/merge/CardLook.h"

@@ -1,6 +1,6 @@
 #include "game/main/StateSections.h"
 
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "game/app/GameState.h"
 #include "game/app/core/Utils.h"
 #include "game/app/panels/ABUIManagerDepend.h"

@@ -2,7 +2,7 @@
 
 #include <stdexcept>
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/ABManagerDepend.h"
 
 void showReadably(Object& label, Colour colour)

@@ -1,8 +1,8 @@
 #include "game/result/GUI_PausePanel.h"
 
 #include "engine/anim/Animator.h"
-#include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
+#include "engine/gui/controls/Button.h"
 #include "game/app/HubDoor.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/VideoOffer.h"

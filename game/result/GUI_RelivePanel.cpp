@@ -2,7 +2,7 @@
 
 #include "engine/core/Utf8.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/TaskType.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/VideoOffer.h"
@@ -10,8 +10,8 @@
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/PanelBlurEffect.h"
-#include "game/data/DailyCount.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/saving/DailyCount.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"

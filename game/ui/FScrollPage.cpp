@@ -1,7 +1,7 @@
 #include "game/ui/FScrollPage.h"
 
 #include "engine/assets/Attributes.h"
-#include "engine/gui/PointerRelay.h"
+#include "engine/gui/touch/PointerRelay.h"
 #include "engine/platform/Input.h"
 
 // Units in a tick.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/gui/ScrollView.h"
+#include "engine/gui/controls/ScrollView.h"
 
 namespace engine {
 class Grid;

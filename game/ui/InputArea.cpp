@@ -1,7 +1,7 @@
 #include "game/ui/InputArea.h"
 
-#include "engine/gui/Button.h"
-#include "engine/gui/PointerRelay.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/touch/PointerRelay.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIBase.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/gui/ScrollView.h"
+#include "engine/gui/controls/ScrollView.h"
 
 // The surface behind everything else on which a finger moves the battle's camera. The camera reads the place
 // of the content: y is 0 at the upper stop and grows to the travel at the lower one.

@@ -4,9 +4,9 @@
 #include <png.h>
 
 #include "engine/assets/Assets.h"
-#include "engine/render/Device.h"
 #include "engine/render/GuiDrawer.h"
-#include "engine/render/Target.h"
+#include "engine/render/gpu/Device.h"
+#include "engine/render/gpu/Target.h"
 
 TEST(Device, NamesTheFaultOfAShader)
 {

@@ -4,9 +4,9 @@
 
 #include "engine/Engine.h"
 #include "engine/assets/Assets.h"
-#include "engine/gui/Button.h"
 #include "engine/gui/Canvas.h"
-#include "engine/gui/InputField.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/controls/InputField.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
 #include "engine/render/Window.h"

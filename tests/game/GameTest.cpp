@@ -1,7 +1,7 @@
 #include "tests/game/GameTest.h"
 
 #include "engine/core/Scheduler.h"
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/System.h"
 #include "game/app/ModeChoice.h"

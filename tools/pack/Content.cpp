@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "tools/pack/DrawingWriter.h"
 #include "tools/pack/Files.h"
 #include "tools/pack/Rows.h"
+#include "tools/pack/pictures/DrawingWriter.h"
 
 namespace fs = std::filesystem;
 

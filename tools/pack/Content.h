@@ -10,10 +10,10 @@
 #include <nlohmann/json.hpp>
 
 #include "tools/pack/Parameters.h"
-#include "tools/pack/Picture.h"
 #include "tools/pack/Texts.h"
-#include "tools/pack/Vocabulary.h"
 #include "tools/pack/XmlFile.h"
+#include "tools/pack/pictures/Picture.h"
+#include "tools/pack/templates/Vocabulary.h"
 
 // A template to be: a file of its own, or a part with the values of one row.
 struct Blueprint

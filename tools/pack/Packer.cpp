@@ -1,10 +1,10 @@
 #include "tools/pack/Packer.h"
 
-#include "tools/pack/Atlas.h"
 #include "tools/pack/Files.h"
 #include "tools/pack/Parallel.h"
 #include "tools/pack/Schema.h"
-#include "tools/pack/TemplateWriter.h"
+#include "tools/pack/pictures/Atlas.h"
+#include "tools/pack/templates/TemplateWriter.h"
 
 namespace fs = std::filesystem;
 

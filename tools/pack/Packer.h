@@ -8,7 +8,7 @@
 #include "tools/pack/BundleFile.h"
 #include "tools/pack/Cache.h"
 #include "tools/pack/Content.h"
-#include "tools/pack/Sound.h"
+#include "tools/pack/sounds/Sound.h"
 
 // Turns the content into bundle files and a manifest.
 class Packer

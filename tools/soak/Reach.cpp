@@ -3,7 +3,7 @@
 #include <cstdio>
 #include <set>
 
-#include "engine/gui/Button.h"
+#include "engine/gui/controls/Button.h"
 #include "game/Common.h"
 
 // A panel and that part of it which has the control: "Canvas/UI/GUI_CompoundPanel(Clone)/Root_Set".

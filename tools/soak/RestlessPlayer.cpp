@@ -1,8 +1,8 @@
 #include "tools/soak/RestlessPlayer.h"
 
-#include "engine/gui/Button.h"
-#include "engine/gui/PointerRelay.h"
-#include "engine/gui/Sight.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/touch/PointerRelay.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/net/Network.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"

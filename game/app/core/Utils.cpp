@@ -2,7 +2,7 @@
 
 #include "engine/assets/Attributes.h"
 #include "engine/gui/GuiTweens.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
 #include "game/data/PlayerDate.h"
 

@@ -3,7 +3,7 @@
 #include <sstream>
 
 #include "engine/assets/Attributes.h"
-#include "engine/render/Scenery.h"
+#include "engine/render/scenery/Scenery.h"
 #include "game/app/ModeChoice.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"

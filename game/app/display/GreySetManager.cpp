@@ -1,7 +1,7 @@
 #include "game/app/display/GreySetManager.h"
 
-#include "engine/render/Scenery.h"
 #include "engine/render/Veil.h"
+#include "engine/render/scenery/Scenery.h"
 
 static constexpr float greyEachSecond = 0.4f;
 static constexpr float darknessEachSecond = 0.3f;

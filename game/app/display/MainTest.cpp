@@ -1,6 +1,6 @@
 #include "game/app/display/MainTest.h"
 
-#include "engine/gui/Button.h"
+#include "engine/gui/controls/Button.h"
 #include "game/app/core/Global.h"
 
 static constexpr float farthest = 5;

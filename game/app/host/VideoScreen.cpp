@@ -1,9 +1,9 @@
 #include "game/app/host/VideoScreen.h"
 
 #include "engine/assets/Attributes.h"
-#include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/text/Text.h"
 #include "engine/platform/Input.h"
 
 void VideoScreen::read(const pugi::xml_node& node)

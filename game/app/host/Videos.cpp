@@ -8,7 +8,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 
 static std::array<AdHandlers, SdkTypeCount> handlers;
 // The place that waits for its video to end. A second request takes the first one's place.

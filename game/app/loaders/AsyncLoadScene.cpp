@@ -1,7 +1,7 @@
 #include "game/app/loaders/AsyncLoadScene.h"
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "engine/scene/SceneLoad.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/HostApi.h"

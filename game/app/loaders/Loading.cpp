@@ -2,7 +2,7 @@
 
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "engine/scene/SceneLoad.h"
 #include "game/app/loaders/beginMainScene.h"
 

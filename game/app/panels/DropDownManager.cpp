@@ -1,7 +1,7 @@
 #include "game/app/panels/DropDownManager.h"
 
 #include "engine/gui/Canvas.h"
-#include "engine/gui/Dropdown.h"
+#include "engine/gui/controls/Dropdown.h"
 #include "game/app/panels/LocalizationManager.h"
 
 static constexpr std::pair<UseLanguage, const char*> entries[] = {{UseLanguage::Chinese, "Chinese"},

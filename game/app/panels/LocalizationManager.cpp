@@ -3,7 +3,7 @@
 #include <sstream>
 
 #include "engine/assets/Bundle.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "engine/platform/System.h"
 #include "game/app/panels/LocalizitionImage.h"
 

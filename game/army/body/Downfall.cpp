@@ -1,7 +1,7 @@
 #include "game/army/body/Downfall.h"
 
 #include "engine/anim/Animator.h"
-#include "engine/render/ModelView.h"
+#include "engine/render/models/ModelView.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/PoolManager.h"

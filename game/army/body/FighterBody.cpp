@@ -2,7 +2,7 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/field/Agent.h"
-#include "engine/render/ModelView.h"
+#include "engine/render/models/ModelView.h"
 #include "game/army/hits/AnimationEvent.h"
 #include "game/army/hits/TriggerEnter.h"
 

@@ -1,6 +1,6 @@
 #include "game/army/buildings/Building.h"
 
-#include "engine/render/ModelView.h"
+#include "engine/render/models/ModelView.h"
 #include "game/army/Army.h"
 #include "game/army/hits/TriggerEnter.h"
 #include "game/army/stage/Battle.h"

@@ -1,6 +1,6 @@
 #include "game/army/buildings/GameModeHpShow.h"
 
-#include "engine/render/HealthBar.h"
+#include "engine/render/effects/HealthBar.h"
 
 static constexpr float secondsSeen = 3;
 

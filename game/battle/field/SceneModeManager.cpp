@@ -1,6 +1,6 @@
 #include "game/battle/field/SceneModeManager.h"
 
-#include "engine/render/Scenery.h"
+#include "engine/render/scenery/Scenery.h"
 #include "game/app/ModeChoice.h"
 #include "game/army/stage/BattlePrefab.h"
 

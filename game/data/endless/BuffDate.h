@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/data/Record.h"
+#include "game/data/saving/Record.h"
 
 // The groups that strengthenings of the endless mode belong to.
 enum class Bufftype

@@ -8,7 +8,7 @@
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/LocalPush.h"
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 
 // What a new ticket takes.
 static constexpr int64_t endlessOutLine = 60 * 60;

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/data/Record.h"
+#include "game/data/saving/Record.h"
 
 // How a level is fought.
 enum class LevelAttackType

@@ -3,7 +3,7 @@
 #include <array>
 
 #include "game/app/core/Single.h"
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 
 // Fits the normal battles to the player. Wins and losses in a row, the length of the last battle and the
 // player's cards decide how strong the next monsters are.

@@ -1,7 +1,7 @@
 #include "game/data/player/DailyReport.h"
 
 #include "game/app/host/SDKManager.h"
-#include "game/data/player/SaveEntries.h"
+#include "game/data/saving/SaveEntries.h"
 
 void daily::reportOnce(bool& done, DayStamp& day, const char* event, const char* entry)
 {

@@ -2,7 +2,7 @@
 
 #include "game/app/host/SDKManager.h"
 #include "game/data/coins/CoinUnit.h"
-#include "game/data/player/SaveEntries.h"
+#include "game/data/saving/SaveEntries.h"
 
 static const char* const setAsideKey = "mOutCompositeCoinCount";
 

@@ -3,7 +3,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/data/player/DailyReport.h"
 #include "game/data/player/PlayerLevels.h"
-#include "game/data/player/SaveEntries.h"
+#include "game/data/saving/SaveEntries.h"
 
 bool PlayerEndless::IsEndlessOpen()
 {

@@ -1,6 +1,6 @@
 #include "game/data/player/PlayerLists.h"
 
-#include "game/data/player/SaveEntries.h"
+#include "game/data/saving/SaveEntries.h"
 
 void PlayerLists::ChangeGameItemNewTipsState(int id)
 {

@@ -1,7 +1,7 @@
 #include "game/data/player/PlayerLosses.h"
 
 #include "game/data/player/PlayerLevels.h"
-#include "game/data/player/SaveEntries.h"
+#include "game/data/saving/SaveEntries.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "game/data/player/PlayerSettings.h"
 
-#include "game/data/player/SaveEntries.h"
+#include "game/data/saving/SaveEntries.h"
 
 void PlayerSettings::ChangePlayerName(const std::string& name)
 {

@@ -1,7 +1,7 @@
 #include "game/data/player/PlayerTasks.h"
 
 #include "game/app/core/Global.h"
-#include "game/data/player/SaveEntries.h"
+#include "game/data/saving/SaveEntries.h"
 
 void PlayerTasks::SaveTaskInfo(int id, int btnState, int mcurTaskCount)
 {

@@ -4,7 +4,7 @@
 #include "game/app/core/StorageExtension.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "game/data/troops/BoardCards.h"
 
-#include "game/data/player/SavedValue.h"
+#include "game/data/saving/SavedValue.h"
 #include "game/data/troops/ArmyLevels.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/data/Record.h"
+#include "game/data/saving/Record.h"
 
 // A boss: ape-man 0, swordsman 1, fire-breather 2. Their strength grows with every ten levels.
 struct BossInfo

@@ -1,6 +1,6 @@
 #include "game/data/troops/levelList.h"
 
-#include "game/data/player/SavedValue.h"
+#include "game/data/saving/SavedValue.h"
 #include "game/data/troops/ArmyLevels.h"
 
 void loadLevelList(const std::string& key, std::array<int, 4>& levels)

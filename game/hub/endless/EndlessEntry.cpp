@@ -1,6 +1,6 @@
 #include "game/hub/endless/EndlessEntry.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"

@@ -3,15 +3,15 @@
 #include <cmath>
 
 #include "engine/anim/Animator.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/isOnlineOrTell.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/data/DailyCount.h"
 #include "game/data/coins/CoinUnit.h"
+#include "game/data/saving/DailyCount.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"

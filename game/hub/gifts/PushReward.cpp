@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

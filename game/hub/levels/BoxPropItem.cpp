@@ -1,6 +1,6 @@
 #include "game/hub/levels/BoxPropItem.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
 #include "game/data/PlayerDate.h"
 

@@ -1,7 +1,7 @@
 #include "game/hub/levels/LevelRun.h"
 
 #include "engine/anim/Animator.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/data/PlayerDate.h"

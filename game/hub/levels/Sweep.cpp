@@ -2,12 +2,12 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/anim/Tween.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UiAnimtorEnter.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/StoredInt.h"
 #include "game/data/coins/CoinUnit.h"
+#include "game/data/saving/StoredInt.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 

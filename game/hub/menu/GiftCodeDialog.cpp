@@ -1,6 +1,6 @@
 #include "game/hub/menu/GiftCodeDialog.h"
 
-#include "engine/gui/InputField.h"
+#include "engine/gui/controls/InputField.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/ui/hints/GUI_HintPanel.h"

@@ -1,6 +1,6 @@
 #include "game/hub/menu/GroupDialog.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "engine/platform/System.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/panels/LocalizationManager.h"

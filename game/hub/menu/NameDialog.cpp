@@ -1,7 +1,7 @@
 #include "game/hub/menu/NameDialog.h"
 
-#include "engine/gui/InputField.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/controls/InputField.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/SystemUtil.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/NameCreator.h"

@@ -1,7 +1,7 @@
 #include "game/hub/offers/OfferWindow.h"
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"

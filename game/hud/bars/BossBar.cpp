@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/bars/MultiHpBar.h"

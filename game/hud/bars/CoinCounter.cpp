@@ -1,6 +1,6 @@
 #include "game/hud/bars/CoinCounter.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

@@ -2,10 +2,10 @@
 
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static const char* const path = "Root_Top/Top/GameSliser";

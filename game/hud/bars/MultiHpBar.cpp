@@ -5,7 +5,7 @@
 #include "engine/assets/Attributes.h"
 #include "engine/gui/Group.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 
 // The most that heavy damage hurries it.
 static constexpr float mMaxSpeedRate = 6;

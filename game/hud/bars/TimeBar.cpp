@@ -2,7 +2,7 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/hud/GUI_GamePanel.h"

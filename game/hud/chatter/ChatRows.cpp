@@ -5,7 +5,7 @@
 #include "engine/gui/Group.h"
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/ui/showSprite.h"
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "engine/render/Camera.h"
 #include "game/app/core/Global.h"
 #include "game/army/Fighter.h"

@@ -1,7 +1,7 @@
 #include "game/hud/endless/BuffDescription.h"
 
 #include "engine/assets/Bundle.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/UIBase.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/showSprite.h"

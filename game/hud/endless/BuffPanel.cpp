@@ -1,6 +1,6 @@
 #include "game/hud/endless/BuffPanel.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/coins/CoinUnit.h"

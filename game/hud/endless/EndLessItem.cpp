@@ -2,7 +2,7 @@
 
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/ui/showSprite.h"
 

@@ -1,6 +1,6 @@
 #include "game/hud/endless/EndlessScreen.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"

@@ -1,7 +1,7 @@
 #include "game/hud/endless/EndlessTopBar.h"
 
 #include "engine/anim/Animator.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Handle.h"
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 
 class BuffChoice;
 

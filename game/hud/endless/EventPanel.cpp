@@ -1,7 +1,7 @@
 #include "game/hud/endless/EventPanel.h"
 
 #include "engine/gui/GuiTweens.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/endless/EventMessage.h"
 #include "game/modes/endless/ModeLogic_endless.h"

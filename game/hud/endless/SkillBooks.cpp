@@ -5,7 +5,7 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/gui/Grid.h"
-#include "engine/gui/ScrollView.h"
+#include "engine/gui/controls/ScrollView.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"

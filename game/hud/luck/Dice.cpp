@@ -3,7 +3,7 @@
 #include "engine/anim/Animator.h"
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/ModeLogicManager.h"

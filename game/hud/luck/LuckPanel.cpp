@@ -2,7 +2,7 @@
 
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"

@@ -2,7 +2,7 @@
 
 #include <limits>
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "engine/platform/Screen.h"
 #include "engine/render/Camera.h"
 #include "game/data/coins/UIStringCounter.h"

@@ -2,10 +2,10 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/assets/Bundle.h"
-#include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
-#include "engine/gui/TextStyle.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/text/Text.h"
+#include "engine/gui/text/TextStyle.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"

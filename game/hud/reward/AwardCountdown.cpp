@@ -1,7 +1,7 @@
 #include "game/hud/reward/AwardCountdown.h"
 
 #include "engine/anim/Animator.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 
 static constexpr float mGameAwardNomalFontSize = 100;

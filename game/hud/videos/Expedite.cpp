@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/gui/Button.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/host/SDKManager.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/ModeLogicManager.h"

@@ -4,7 +4,7 @@
 
 #include "engine/anim/Animator.h"
 #include "engine/core/Random.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/TaskType.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"

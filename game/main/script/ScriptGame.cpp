@@ -4,7 +4,7 @@
 #include <iostream>
 #include <stdexcept>
 
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/net/Network.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"

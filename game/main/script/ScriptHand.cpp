@@ -4,7 +4,7 @@
 #include <stdexcept>
 
 #include "engine/gui/Canvas.h"
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
 #include "game/app/panels/ABUIManagerDepend.h"

@@ -9,11 +9,11 @@
 #include <unistd.h>
 
 #include "engine/Engine.h"
-#include "engine/gui/Button.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/DrawList.h"
-#include "engine/gui/Pointer.h"
-#include "engine/gui/Sight.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/touch/Pointer.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/Input.h"
 #include "game/main/script/ScriptEar.h"
 

@@ -3,7 +3,7 @@
 #include "engine/gui/Group.h"
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/troops/CardStats.h"
 #include "game/data/troops/HeroCards.h"

@@ -1,7 +1,7 @@
 #include "game/merge/army/CompositeShowItem.h"
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/CardLevels.h"

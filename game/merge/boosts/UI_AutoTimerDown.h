@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "game/data/DailyCount.h"
+#include "game/data/saving/DailyCount.h"
 #include "game/merge/boosts/BoostButton.h"
 
 class BinHint;

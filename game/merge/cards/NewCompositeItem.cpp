@@ -1,7 +1,7 @@
 #include "game/merge/cards/NewCompositeItem.h"
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/merge/CardLook.h"
 #include "game/merge/NewCompositeManager.h"
 

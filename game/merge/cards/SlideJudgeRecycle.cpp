@@ -1,7 +1,7 @@
 #include "game/merge/cards/SlideJudgeRecycle.h"
 
 #include "engine/anim/Animator.h"
-#include "engine/gui/PointerRelay.h"
+#include "engine/gui/touch/PointerRelay.h"
 #include "game/app/core/GameAudio.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/merge/BoardHost.h"

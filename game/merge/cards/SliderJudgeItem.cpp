@@ -1,7 +1,7 @@
 #include "game/merge/cards/SliderJudgeItem.h"
 
 #include "engine/gui/Canvas.h"
-#include "engine/gui/PointerRelay.h"
+#include "engine/gui/touch/PointerRelay.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
 #include "game/merge/NewCompositeManager.h"

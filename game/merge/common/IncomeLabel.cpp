@@ -1,7 +1,7 @@
 #include "game/merge/common/IncomeLabel.h"
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/ui/movements/AnimationControl.h"
 

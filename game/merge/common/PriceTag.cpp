@@ -1,6 +1,6 @@
 #include "game/merge/common/PriceTag.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/ui/hints/HintColours.h"

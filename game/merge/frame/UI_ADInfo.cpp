@@ -1,7 +1,7 @@
 #include "game/merge/frame/UI_ADInfo.h"
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
 #include "game/ui/InputArea.h"

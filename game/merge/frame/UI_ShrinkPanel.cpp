@@ -1,6 +1,6 @@
 #include "game/merge/frame/UI_ShrinkPanel.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/merge/BoardHost.h"

@@ -1,6 +1,6 @@
 #include "game/merge/shop/ShopHint.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/ui/hints/HintColours.h"
 #include "game/ui/movements/AnimationControl.h"
 

@@ -2,7 +2,7 @@
 
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 
 static StoredInt best{"MaxEndlessLevel"};
 static StoredInt defeats{"EndlessDefeat", {.most = 1'000'000}};

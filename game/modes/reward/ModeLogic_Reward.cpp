@@ -6,9 +6,9 @@
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/field/Battlefield.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/StoredInt.h"
 #include "game/data/levels/LevelIncreNumManager.h"
 #include "game/data/levels/LevelMessage.h"
+#include "game/data/saving/StoredInt.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "game/progression/activity/RankItem.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/progression/activity/ServerRank.h"
 #include "game/ui/showSprite.h"
 

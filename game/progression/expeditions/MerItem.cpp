@@ -1,7 +1,7 @@
 #include "game/progression/expeditions/MerItem.h"
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/progression/expeditions/LevelDateManger.h"

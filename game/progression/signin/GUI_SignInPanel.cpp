@@ -1,7 +1,7 @@
 #include "game/progression/signin/GUI_SignInPanel.h"
 
-#include "engine/gui/Button.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/Analyze.h"
 #include "game/hub/GUI_CompoundPanel.h"

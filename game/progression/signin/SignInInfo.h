@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-#include "game/data/Record.h"
+#include "game/data/saving/Record.h"
 
 enum class SignInType
 {

@@ -1,8 +1,8 @@
 #include "game/progression/signin/SignInItem.h"
 
-#include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/ui/showSprite.h"

@@ -1,8 +1,8 @@
 #include "game/progression/skins/ChipPage.h"
 
-#include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/progression/MenuWindow.h"
 #include "game/progression/looks.h"

@@ -1,6 +1,6 @@
 #include "game/progression/skins/GUI_SkinPanel.h"
 
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 #include "game/progression/skins/SkinManager.h"
 
 static StoredInt chosenTab("SkinBtnState", {.most = 1, .initial = 1});

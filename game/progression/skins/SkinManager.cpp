@@ -4,7 +4,7 @@
 
 #include "game/data/ConfigTable.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 
 // --- what is stored
 

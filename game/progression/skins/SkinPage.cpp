@@ -1,10 +1,10 @@
 #include "game/progression/skins/SkinPage.h"
 
-#include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 #include "game/progression/MenuWindow.h"
 #include "game/progression/looks.h"
 #include "game/progression/skins/SkinManager.h"

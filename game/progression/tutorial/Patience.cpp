@@ -1,6 +1,6 @@
 #include "game/progression/tutorial/Patience.h"
 
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/Input.h"
 
 static constexpr float quietSeconds = 6;

@@ -1,6 +1,6 @@
 #include "game/result/boxes/DoubleAward.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/result/boxes/EndBoxes.h"
 #include "game/ui/InputArea.h"

@@ -1,6 +1,6 @@
 #include "game/result/boxes/KeyBoxes.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/data/PlayerDate.h"

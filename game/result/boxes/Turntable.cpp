@@ -1,7 +1,7 @@
 #include "game/result/boxes/Turntable.h"
 
 #include "engine/anim/Animator.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/data/coins/CoinUnit.h"

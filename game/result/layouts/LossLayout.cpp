@@ -1,6 +1,6 @@
 #include "game/result/layouts/LossLayout.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

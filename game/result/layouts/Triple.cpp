@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "engine/scene/Object.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

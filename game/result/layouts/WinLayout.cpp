@@ -1,6 +1,6 @@
 #include "game/result/layouts/WinLayout.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"

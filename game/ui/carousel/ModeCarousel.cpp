@@ -1,8 +1,8 @@
 #include "game/ui/carousel/ModeCarousel.h"
 
 #include "engine/assets/Attributes.h"
-#include "engine/gui/Button.h"
-#include "engine/gui/PointerRelay.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/touch/PointerRelay.h"
 #include "game/ui/carousel/ModeSwitch.h"
 
 // Of a turn, for each unit that the finger moves.

@@ -1,6 +1,6 @@
 #include "game/ui/hints/HintBoard.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/ui/hints/HintColours.h"
 
 namespace {

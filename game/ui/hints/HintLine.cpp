@@ -1,7 +1,7 @@
 #include "game/ui/hints/HintLine.h"
 
-#include "engine/gui/Text.h"
-#include "engine/gui/TextLayout.h"
+#include "engine/gui/text/Text.h"
+#include "engine/gui/text/TextLayout.h"
 
 static constexpr float widest = 900;
 static constexpr vec2 margin{36, 20};

@@ -3,7 +3,7 @@
 #include "engine/core/Utf8.h"
 #include "engine/gui/Group.h"
 #include "engine/gui/GuiTweens.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Utils.h"
 
 bool TypedHint::IsShown() const

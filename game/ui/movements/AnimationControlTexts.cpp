@@ -1,6 +1,6 @@
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/GameAudio.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/ui/hints/HintColours.h"

@@ -3,8 +3,8 @@
 #include "engine/Engine.h"
 #include "engine/assets/Assets.h"
 #include "engine/gui/Canvas.h"
-#include "engine/gui/PointerRelay.h"
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/PointerRelay.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/Screen.h"
 

@@ -1,8 +1,8 @@
 #include "tests/engine/gui/CanvasTest.h"
 
-#include "engine/gui/Button.h"
-#include "engine/gui/InputField.h"
-#include "engine/gui/ScrollView.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/controls/InputField.h"
+#include "engine/gui/controls/ScrollView.h"
 
 class Controls : public CanvasTest
 {

@@ -1,6 +1,6 @@
 #include "tests/engine/gui/CanvasTest.h"
 
-#include "engine/gui/Button.h"
+#include "engine/gui/controls/Button.h"
 
 using Event = PointerEvent;
 

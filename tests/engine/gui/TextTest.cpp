@@ -1,8 +1,8 @@
 #include "tests/engine/gui/CanvasTest.h"
 
-#include "engine/gui/Font.h"
-#include "engine/gui/GlyphCache.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Font.h"
+#include "engine/gui/text/GlyphCache.h"
+#include "engine/gui/text/Text.h"
 
 TEST(RichText, TakesTagsOut)
 {

@@ -1,6 +1,6 @@
 #include "tests/Common.h"
 
-#include "engine/render/MeshBuilder.h"
+#include "engine/render/models/MeshBuilder.h"
 
 namespace {
 

@@ -4,11 +4,11 @@
 
 #include "engine/platform/Screen.h"
 #include "engine/render/Camera.h"
-#include "engine/render/Device.h"
-#include "engine/render/HealthBar.h"
-#include "engine/render/ModelView.h"
-#include "engine/render/Target.h"
 #include "engine/render/WorldDrawer.h"
+#include "engine/render/effects/HealthBar.h"
+#include "engine/render/gpu/Device.h"
+#include "engine/render/gpu/Target.h"
+#include "engine/render/models/ModelView.h"
 
 namespace {
 

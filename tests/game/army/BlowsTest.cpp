@@ -3,7 +3,7 @@
 #include "engine/anim/Animator.h"
 #include "engine/field/Obstacle.h"
 #include "engine/render/Camera.h"
-#include "engine/render/ModelView.h"
+#include "engine/render/models/ModelView.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/hits/SkillMessage.h"

@@ -1,7 +1,7 @@
 #include <filesystem>
 
 #include "engine/gui/Canvas.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "tests/game/GameTest.h"

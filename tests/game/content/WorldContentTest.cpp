@@ -1,9 +1,9 @@
 #include "tests/game/GameTest.h"
 
 #include "engine/assets/Model.h"
-#include "engine/render/EffectPlan.h"
-#include "engine/render/MeshBuilder.h"
-#include "engine/render/SceneryPlan.h"
+#include "engine/render/effects/EffectPlan.h"
+#include "engine/render/models/MeshBuilder.h"
+#include "engine/render/scenery/SceneryPlan.h"
 
 using WorldContentTest = GameTest;
 

@@ -1,7 +1,7 @@
 #include "tests/Common.h"
 
 #include "engine/Engine.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "engine/net/Network.h"
 #include "game/app/host/LocalHost.h"
 #include "game/data/endless/EndlessTickets.h"

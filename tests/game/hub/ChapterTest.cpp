@@ -1,6 +1,6 @@
 #include "game/army/DoubleAttack.h"
+#include "game/data/boxes/ChapterPrizes.h"
 #include "game/data/coins/CoinUnit.h"
-#include "game/data/player/ChapterPrizes.h"
 #include "game/hub/levels/RunStops.h"
 #include "tests/game/hub/HubTest.h"
 

@@ -2,9 +2,9 @@
 
 #include "engine/field/Agent.h"
 #include "engine/field/Ground.h"
-#include "engine/gui/InputField.h"
-#include "engine/render/ModelView.h"
-#include "engine/render/SceneryPlan.h"
+#include "engine/gui/controls/InputField.h"
+#include "engine/render/models/ModelView.h"
+#include "engine/render/scenery/SceneryPlan.h"
 #include "game/app/HubDoor.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/NameCreator.h"

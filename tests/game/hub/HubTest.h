@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/System.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/panels/ABUIManagerDepend.h"

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "game/app/HubDoor.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/LocalHost.h"

@@ -1,7 +1,7 @@
 #include "game/hud/endless/EndlessScreen.h"
 
 #include "engine/Engine.h"
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/System.h"
 #include "game/app/host/LocalHost.h"
 #include "game/army/buildings/GuardTowerBase.h"

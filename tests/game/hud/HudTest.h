@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "game/app/HubDoor.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/ModeLogicManager.h"

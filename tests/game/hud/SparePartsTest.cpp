@@ -1,5 +1,5 @@
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "engine/platform/Input.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/hud/bars/EntryStrip.h"

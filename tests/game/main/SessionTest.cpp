@@ -1,4 +1,4 @@
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/Application.h"
 #include "game/app/HubDoor.h"
 #include "game/app/host/LocalHost.h"

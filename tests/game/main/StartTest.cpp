@@ -1,5 +1,5 @@
-#include "engine/gui/Sight.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/Input.h"
 #include "game/app/core/BoxTimer.h"
 #include "game/app/core/Utils.h"

@@ -1,4 +1,4 @@
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIManager.h"

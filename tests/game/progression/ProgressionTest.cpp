@@ -1,6 +1,6 @@
 #include <set>
 
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/net/Network.h"
 #include "engine/platform/System.h"
 #include "game/app/TaskType.h"

@@ -5,7 +5,7 @@
 #include <nlohmann/json.hpp>
 
 #include "engine/Engine.h"
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/Input.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/LocalHost.h"

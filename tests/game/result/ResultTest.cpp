@@ -1,4 +1,4 @@
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "game/app/TaskType.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"

@@ -1,4 +1,4 @@
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
 #include "game/app/HubDoor.h"

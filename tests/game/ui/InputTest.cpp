@@ -1,5 +1,5 @@
 #include "engine/platform/Input.h"
-#include "engine/gui/PointerEvent.h"
+#include "engine/gui/touch/PointerEvent.h"
 #include "game/main/script/ScriptHand.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/InputCheckMono.h"

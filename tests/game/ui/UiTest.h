@@ -2,7 +2,7 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/ui/movements/AnimationControl.h"
 #include "tests/game/GameTest.h"
 

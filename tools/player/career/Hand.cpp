@@ -3,7 +3,7 @@
 #include <cstdio>
 #include <stdexcept>
 
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "game/Common.h"
 #include "game/app/GameState.h"
 #include "game/app/host/LocalHost.h"

@@ -1,6 +1,6 @@
 #include "game/hub/offers/attack/AttackCountdown.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
 
 void AttackCountdown::Show(int seconds)

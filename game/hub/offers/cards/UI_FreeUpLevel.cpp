@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"

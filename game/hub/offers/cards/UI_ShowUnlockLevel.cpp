@@ -1,7 +1,7 @@
 #include "game/hub/offers/cards/UI_ShowUnlockLevel.h"
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/GameAudio.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/data/troops/CardStats.h"

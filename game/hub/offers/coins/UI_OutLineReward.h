@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 #include "game/hub/offers/coins/CoinOffer.h"
 
 // What the army has earned while the game was not running, offered once after its start.

@@ -1,8 +1,8 @@
 #include "game/hub/offers/coins/UI_Salary.h"
 
 #include "game/app/panels/UIManager.h"
+#include "game/data/boxes/ChapterPrizes.h"
 #include "game/data/coins/UIStringCounter.h"
-#include "game/data/player/ChapterPrizes.h"
 
 UI_Salary::UI_Salary(GUI_CompoundPanel& hub)
     : CoinOffer(hub, "Root_salary",

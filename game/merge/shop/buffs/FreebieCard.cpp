@@ -1,7 +1,7 @@
 #include "game/merge/shop/buffs/FreebieCard.h"
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"

@@ -1,6 +1,6 @@
 #include "game/merge/shop/buffs/FreebieTickets.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"

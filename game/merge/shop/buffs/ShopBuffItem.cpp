@@ -1,8 +1,8 @@
 #include "game/merge/shop/buffs/ShopBuffItem.h"
 
-#include "engine/gui/Button.h"
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/LocalizationManager.h"

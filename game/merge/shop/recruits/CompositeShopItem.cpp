@@ -1,7 +1,7 @@
 #include "game/merge/shop/recruits/CompositeShopItem.h"
 
 #include "engine/gui/Image.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/TaskType.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/Analyze.h"

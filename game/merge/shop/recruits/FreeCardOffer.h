@@ -6,7 +6,7 @@
 
 #include "engine/core/Handle.h"
 #include "game/app/host/VideoOffer.h"
-#include "game/data/StoredInt.h"
+#include "game/data/saving/StoredInt.h"
 
 struct ShopContext;
 

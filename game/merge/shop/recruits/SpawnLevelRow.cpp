@@ -1,7 +1,7 @@
 #include "game/merge/shop/recruits/SpawnLevelRow.h"
 
-#include "engine/gui/Button.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/controls/Button.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"

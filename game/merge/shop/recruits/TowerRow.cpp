@@ -1,6 +1,6 @@
 #include "game/merge/shop/recruits/TowerRow.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/panels/LocalizationManager.h"

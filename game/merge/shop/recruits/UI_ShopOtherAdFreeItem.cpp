@@ -1,6 +1,6 @@
 #include "game/merge/shop/recruits/UI_ShopOtherAdFreeItem.h"
 
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"

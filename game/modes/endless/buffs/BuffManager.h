@@ -5,8 +5,8 @@
 
 #include "game/app/core/Single.h"
 #include "game/army/ArmyType.h"
-#include "game/data/StoredInt.h"
 #include "game/data/endless/BuffDate.h"
+#include "game/data/saving/StoredInt.h"
 #include "game/modes/endless/buffs/Buff.h"
 
 // What an endless run has gathered, and where it goes back to when it is lost. Every change is stored at

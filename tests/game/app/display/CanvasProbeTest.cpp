@@ -1,5 +1,5 @@
 #include "engine/assets/Assets.h"
-#include "engine/gui/Sight.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/render/Camera.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "tests/game/GameTest.h"

@@ -1,6 +1,6 @@
 #include "game/app/display/ColorManager.h"
 
-#include "engine/render/Scenery.h"
+#include "engine/render/scenery/Scenery.h"
 #include "game/app/ModeChoice.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"

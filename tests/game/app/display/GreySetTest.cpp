@@ -1,5 +1,5 @@
-#include "engine/render/Scenery.h"
 #include "engine/render/Veil.h"
+#include "engine/render/scenery/Scenery.h"
 #include "game/app/display/GreySetManager.h"
 #include "tests/game/GameTest.h"
 

@@ -1,6 +1,6 @@
 #include "engine/assets/Assets.h"
-#include "engine/gui/Sight.h"
-#include "engine/gui/Text.h"
+#include "engine/gui/text/Text.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/System.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "tests/game/GameTest.h"
