@@ -1,6 +1,7 @@
 #include "tools/player/career/Sitting.h"
 
 #include <stdexcept>
+#include <utility>
 
 #include "engine/Engine.h"
 #include "engine/net/Network.h"
@@ -132,10 +133,10 @@ void Sitting::BeginBattle()
 
 void Sitting::EndBattle()
 {
-    round->earned = std::exchange(career.earned, 0);
-    round->spent = std::exchange(career.spent, 0);
-    diary.Add(*round);
-    round.reset();
+    Round ended = std::exchange(round, std::nullopt).value();
+    ended.earned = std::exchange(career.earned, 0);
+    ended.spent = std::exchange(career.spent, 0);
+    diary.Add(ended);
     career.level = PlayerDate::mPlayLevel;
     killTick.reset();
     PlanHubKill();
