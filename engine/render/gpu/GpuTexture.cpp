@@ -70,18 +70,25 @@ bool GpuTexture::isReady(const Texture& texture, float density)
     return texture.gpu && (!texture.gpu->isHalved || canBeHalved(density));
 }
 
+// The picture that is being drawn has had to wait for a texture.
+static bool hasWaited = false;
+
 const GpuTexture& GpuTexture::of(const Texture& texture, float density)
 {
-    if (!isReady(texture, density))
+    if (!isReady(texture, density)) {
         texture.gpu = decode(texture, canBeHalved(density));
+        hasWaited = true;
+    }
     return *texture.gpu;
 }
 
 void GpuTexture::readAhead(float density)
 {
+    if (std::exchange(hasWaited, false))
+        return;
     for (const Texture* texture : Texture::all())
         if (!isReady(*texture, density)) {
-            of(*texture, density);
+            texture->gpu = decode(*texture, canBeHalved(density));
             return;
         }
 }

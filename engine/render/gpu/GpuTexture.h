@@ -16,7 +16,8 @@ public:
     // and stays invisible. Density is the number of pixels for each canvas unit: a small window needs only a
     // quarter of the memory.
     static const GpuTexture& of(const Texture& texture, float density);
-    // Does that for one texture that nobody has drawn yet, so that later no picture waits for several.
+    // Does that for one texture that nobody has drawn yet, so that later no picture waits for several. Not
+    // after a picture that has waited already.
     static void readAhead(float density);
 
     // Four bytes each, premultiplied.

@@ -133,7 +133,7 @@ Atlas draw(const std::string& texture, const std::vector<Picture>& pictures)
 
 Atlas drawOnce(const std::string& texture, const std::vector<Picture>& pictures, Cache& cache)
 {
-    std::string madeFrom = "atlas 2 " + texture;
+    std::string madeFrom = "atlas 3 " + texture;
     for (const Picture& picture : pictures)
         madeFrom += "\n" + picture.name + nlohmann::json(picture.border).dump() + looks(picture);
 
