@@ -12,6 +12,14 @@
 #include "engine/core/Math.h"
 #include "engine/platform/StderrMute.h"
 
+#ifdef __SANITIZE_ADDRESS__
+// The leak check misjudges where the driver's threads keep their own data, and now and then crashes on it.
+extern "C" const char* __asan_default_options()
+{
+    return "intercept_tls_get_addr=0";
+}
+#endif
+
 namespace engine {
 
 // Never torn down: textures and meshes may outlive every scene.
