@@ -1,5 +1,4 @@
 #include "bench/Bench.h"
-#include "bench/Picture.h"
 #include "bench/Rows.h"
 #include "bench/Run.h"
 #include "engine/Engine.h"
@@ -17,6 +16,7 @@
 #include "game/hud/GUI_GamePanel.h"
 #include "game/main/script/ScriptHand.h"
 #include "game/modes/endless/buffs/BuffManager.h"
+#include "tools/UnseenScreen.h"
 #include "tools/footprint.h"
 
 namespace {
@@ -80,7 +80,7 @@ private:
     const size_t most;
 };
 
-void benchMelee(const std::string& name, ModeType mode, const BenchPicture& picture)
+void benchMelee(const std::string& name, ModeType mode, const UnseenScreen& picture)
 {
     {
         Melee battle(60, mode);
@@ -92,12 +92,12 @@ void benchMelee(const std::string& name, ModeType mode, const BenchPicture& pict
     // Everybody is in sight, as near as that can be.
     Object& camera = Camera::main()->object();
     camera.setPosition(camera.position() + vec3(0, 0, 18));
-    compare((name + "a picture of 100 who fight; bare: an empty one").c_str(), BenchPicture::longest,
+    compare((name + "a picture of 100 who fight; bare: an empty one").c_str(), longestPicture,
             [&] { picture.draw(); }, [&] { picture.drawNothing(); });
 }
 
 // The dearest ground to fight on.
-void benchFog(const BenchPicture& picture)
+void benchFog(const UnseenScreen& picture)
 {
     constexpr int firstFogLevel = 43;
     const int level = std::exchange(PlayerDate::mPlayLevel, firstFogLevel);
@@ -106,7 +106,7 @@ void benchFog(const BenchPicture& picture)
 }
 
 // More buffs than any run has: all of them, at their highest.
-void benchLateWave(const BenchPicture& picture)
+void benchLateWave(const UnseenScreen& picture)
 {
     BuffManager& buffs = BuffManager::Instance();
     PlayerDate::mEndLessPlayLevel = 49;
@@ -135,7 +135,7 @@ void benchGrowth()
 
 } // namespace
 
-void benchBattle(const BenchPicture& picture)
+void benchBattle(const UnseenScreen& picture)
 {
     benchMelee("", ModeType::nomalType, picture);
     benchFog(picture);

@@ -3,6 +3,9 @@
 #include <functional>
 #include <string>
 
+// In milliseconds: 60 a second.
+inline constexpr double longestPicture = 1000 / 60.0;
+
 // What this one run takes.
 double milliseconds(const std::function<void()>& run);
 // What a run usually takes, in milliseconds, after many of them.

@@ -1,5 +1,4 @@
 #include "bench/Bench.h"
-#include "bench/Picture.h"
 #include "bench/Rows.h"
 #include "bench/Run.h"
 #include "engine/Engine.h"
@@ -12,6 +11,7 @@
 #include "game/hub/HubTabs.h"
 #include "game/merge/NewCompositeManager.h"
 #include "game/merge/boosts/UI_AutoTimerDown.h"
+#include "tools/UnseenScreen.h"
 
 // The board has pairs for at least so long.
 static constexpr int playSeconds = 15;
@@ -36,7 +36,7 @@ static double tickOfFullBoard(const std::function<void()>& beside)
     return milliseconds(play) / (playSeconds * 60);
 }
 
-void benchBoard(const BenchPicture& picture, double bareTick)
+void benchBoard(const UnseenScreen& picture, double bareTick)
 {
     const auto armies = ArmyLevels::itemMaxLevelAry;
     HubTabs& tabs = GUI_CompoundPanel::Get()->Tabs();
@@ -49,7 +49,7 @@ void benchBoard(const BenchPicture& picture, double bareTick)
     report("a tick of a full board that merges; bare: empty", "ms", tickOfFullBoard([] {}), bareTick, 0.05);
     const double drawn = tickOfFullBoard([&] { picture.draw(); });
     report("a picture of that board; bare: an empty one", "ms", drawn,
-           measure([&] { picture.drawNothing(); }), 1000 / 60.0);
+           measure([&] { picture.drawNothing(); }), longestPicture);
 
     run(2);
     BoardCards::cards = {};

@@ -1,13 +1,13 @@
 #include "game/main/Game.h"
 
 #include "bench/Bench.h"
-#include "bench/Picture.h"
 #include "bench/Rows.h"
 #include "bench/Run.h"
 #include "engine/Engine.h"
 #include "engine/platform/System.h"
 #include "game/Common.h"
 #include "game/main/GameMain.h"
+#include "tools/UnseenScreen.h"
 #include "tools/footprint.h"
 
 static constexpr double mostMemory = 250;
@@ -29,7 +29,7 @@ double measureTick(const std::function<void()>& before)
 
 // The time until the hub stands, for somebody who watches: no picture comes earlier than a sixtieth of a
 // second after the last one, and a late one makes up for the ticks that were missed.
-static double openHub(const BenchPicture& picture)
+static double openHub(const UnseenScreen& picture)
 {
     constexpr double length = Clock::tick * 1000;
     double now =
@@ -51,16 +51,16 @@ static double openHub(const BenchPicture& picture)
 void benchGame()
 {
     const double bareTick = measureTick();
-    std::unique_ptr<BenchPicture> picture;
+    std::unique_ptr<UnseenScreen> picture;
     const double bareStart = milliseconds([&] {
-        picture = std::make_unique<BenchPicture>();
+        picture = std::make_unique<UnseenScreen>();
         picture->drawNothing();
     });
     const double bareMemory = usedMegabytes();
 
     report("start to the hub; bare: an empty picture", "ms", bareStart + openHub(*picture), bareStart, 1000);
     compare(
-        "a picture of the hub; bare: an empty one", BenchPicture::longest, [&] { picture->draw(); },
+        "a picture of the hub; bare: an empty one", longestPicture, [&] { picture->draw(); },
         [&] { picture->drawNothing(); });
     report("an idle tick of the hub; bare: an empty tick", "ms", measureTick(), bareTick, 0.05);
     report("memory in the hub; bare: with an empty picture", "MB", usedMegabytes(), bareMemory, mostMemory);

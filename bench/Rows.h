@@ -1,6 +1,6 @@
 #pragma once
 
-class BenchPicture;
+class UnseenScreen;
 
 // The rows by subject. Those of the game start it, and so come last.
 void benchField();
@@ -13,5 +13,5 @@ inline constexpr const char* watchedGame = "--watched-game";
 void runWatchedGame();
 
 // --- while it runs
-void benchBoard(const BenchPicture& picture, double bareTick);
-void benchBattle(const BenchPicture& picture);
+void benchBoard(const UnseenScreen& picture, double bareTick);
+void benchBattle(const UnseenScreen& picture);

@@ -3,7 +3,6 @@
 #include <sstream>
 
 #include "bench/Bench.h"
-#include "bench/Picture.h"
 #include "bench/Rows.h"
 #include "engine/Engine.h"
 #include "engine/platform/Input.h"
@@ -14,6 +13,7 @@
 #include "game/main/script/ScriptGame.h"
 #include "game/main/script/ScriptLine.h"
 #include "game/main/script/ScriptViewer.h"
+#include "tools/UnseenScreen.h"
 
 namespace {
 
@@ -52,7 +52,7 @@ private:
     static constexpr int closelyWatchedTicks = 150;
     static constexpr int ticksPerGlance = 20;
 
-    const BenchPicture screen;
+    const UnseenScreen screen;
     int quietTicks = 0;
     bool isLoaded = false;
     double longest = 0;
@@ -86,7 +86,7 @@ void benchScreens()
         double usual = 0, bare = 0, longest = 0;
         answer >> usual >> bare >> longest;
         const std::string name = std::filesystem::path(line.words[0]).stem();
-        report(name + "; bare: an empty picture", "ms", usual, bare, BenchPicture::longest);
+        report(name + "; bare: an empty picture", "ms", usual, bare, longestPicture);
         report("    the longest on the way; bare: the usual one", "ms", longest, usual, 1000 / 30.0);
     }
 }
