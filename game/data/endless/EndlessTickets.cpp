@@ -8,6 +8,7 @@
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/LocalPush.h"
+#include "game/data/player/PlayerEndless.h"
 #include "game/data/saving/StoredInt.h"
 
 // What a new ticket takes.
@@ -93,6 +94,7 @@ bool EndlessTickets::BeginRun()
     tickets = tickets - 1;
     Settings::get().set("isPauseEndless", 0);
     isFresh = 1;
+    PlayerEndless::ChangePlayEndLessCount();
     return true;
 }
 

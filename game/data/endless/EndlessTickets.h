@@ -16,7 +16,7 @@ public:
     static void AddTicketDay();
 
     static bool IsRunOpen();
-    // Takes the ticket of a new run; false when a paid one is still open.
+    // Takes the ticket of a new run and counts it for the day; false when a paid one is still open.
     static bool BeginRun();
     // The run was paid for after the last boss fell, and so has no claim to a boss's buffs.
     static bool mIsEndLessGameOver();

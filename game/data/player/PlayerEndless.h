@@ -14,7 +14,7 @@ public:
     static inline int mEndLessPlayLevel = 1;
     static void SavemEndLessPlayLevelData();
 
-    // Plays a day at the full reward, and those after which it is lowest.
+    // So many runs a day pay in full. Those after them pay half, and beyond the second number least.
     static constexpr int mMaxPlayEndLessCount = 2;
     static constexpr int mMaxAwardPlayEndLessCount = 5;
     static inline int mPlayEndLessCount = 0;

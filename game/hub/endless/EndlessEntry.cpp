@@ -111,10 +111,8 @@ void EndlessEntry::OnClickEndlessBtn()
         return GUI_HintPanel::Open().ShowRootEndLess();
     if (EndlessTickets::Owned() > 0 || !hasPlayedEnough)
         SDKManager::ServiceEvent("Button_1_Endless_Play");
-    if (EndlessTickets::BeginRun()) {
-        PlayerDate::ChangePlayEndLessCount();
+    if (EndlessTickets::BeginRun())
         ShowTicketUse();
-    }
     EndLessStartGame();
 }
 

@@ -4,7 +4,6 @@
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/ui/dialogs/HubWindows.h"
 
@@ -16,8 +15,6 @@ EndlessReminder::EndlessReminder(UIBase& panel) : dialog(panel, "Root_EndLess")
 
 void EndlessReminder::Show()
 {
-    if (PlayerDate::mPlayEndLessCount == PlayerDate::mMaxPlayEndLessCount)
-        PlayerDate::ChangePlayEndLessCount();
     dialog.Show();
     SDKManager::ServiceEvent("Pattern_RriendlyReminder");
 }

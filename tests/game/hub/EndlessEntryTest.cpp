@@ -46,18 +46,23 @@ TEST_F(EndlessEntryTest, FiveVideosADayBringTickets)
     EXPECT_FALSE(Shown("Root_NoEnoughTicket"));
 }
 
-TEST_F(EndlessEntryTest, ACancelledReminderCostsNothingAndAsksOnlyOnce)
+TEST_F(EndlessEntryTest, OnlyARunThatStartsCostsATicketAndCountsForTheDay)
 {
     StartAtNight();
     PlayerDate::UpdateEndLessTime();
     while (PlayerDate::mPlayEndLessCount < PlayerDate::mMaxPlayEndLessCount)
         PlayerDate::ChangePlayEndLessCount();
+    const int paidInFull = PlayerDate::mPlayEndLessCount;
     Tap(bar + "Btn_Endless");
     hand.tap("GUI_HintPanel:Root_EndLess/Btn_Cancel");
     Run(1);
     EXPECT_EQ(EndlessTickets::Owned(), 3);
-    Tap(bar + "Btn_Endless", 1);
+    EXPECT_EQ(PlayerDate::mPlayEndLessCount, paidInFull);
+    Tap(bar + "Btn_Endless");
+    hand.tap("GUI_HintPanel:Root_EndLess/Btn_Sure");
+    Run(1);
     EXPECT_EQ(EndlessTickets::Owned(), 2);
+    EXPECT_EQ(PlayerDate::mPlayEndLessCount, paidInFull + 1);
     EXPECT_FALSE(GUI_CompoundPanel::Get()->IsOpen());
 }
 

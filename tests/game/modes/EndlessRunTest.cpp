@@ -156,6 +156,18 @@ TEST_F(EndlessRunTest, ALostRunIsPaidOnceAndGoesBackToItsCheckpoint)
     EXPECT_FALSE(AwaitChoice().mCurBuffBoss());
 }
 
+TEST_F(EndlessRunTest, TheThirdRunOfADayPaysHalfAndTheSixthLeast)
+{
+    // What two cleared levels are worth, with so many runs started before.
+    const int64_t worth[] = {265, 265, 132, 132, 132, 53, 53};
+    for (const int64_t coins : worth) {
+        EndlessTickets::Add(1);
+        ASSERT_TRUE(EndlessTickets::BeginRun());
+        Enter(3);
+        EXPECT_EQ(battle().Settle().coins, coins) << PlayerDate::mPlayEndLessCount;
+    }
+}
+
 TEST_F(EndlessRunTest, AChoiceAndTheCardThatAVideoAddedOutlastALeftGame)
 {
     Give(Buff::liqiang);
