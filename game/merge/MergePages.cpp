@@ -211,7 +211,7 @@ void MergePages::CardsMerged(int origin, const Arrival& arrival, Merger merger)
 void MergePages::BoardIsFull()
 {
     if (tab == HubTab::Shop)
-        parts->shop.Hint().Warn("board-full");
+        parts->shop.Hint().Warn(localText("board-full"));
     else
         GUI_HintPanel::Open().ShowCompositeFullHint(localText("board-full"), hintColours::red, fullHintSize);
 }

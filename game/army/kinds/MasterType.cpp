@@ -7,6 +7,7 @@
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/hits/SkillMessage.h"
+#include "game/army/kinds/LuckBonus.h"
 #include "game/army/stage/Battle.h"
 
 static constexpr int highestSpell = 9;
@@ -144,10 +145,10 @@ void MasterType::EventEnd()
 
 void MasterType::BreezeUp(int tier, int luckyNumber)
 {
-    const float bonus = float(luckyNumber + 1) * 0.05f;
-    fighter.strength.attack = fighter.Base().attack * (tier >= 1 ? 1 + bonus : 1);
+    const LuckBonus luck(luckyNumber);
+    fighter.strength.attack = fighter.Base().attack * (tier >= 1 ? 1 + float(luck.power) / 100 : 1);
     // What it has learned to bear it doesn't forget.
     if (tier >= 2)
-        injury = 1 - bonus;
-    fighter.strength.attackSpeed = fighter.Base().attackSpeed - (tier >= 3 ? float(luckyNumber) * 0.1f : 0);
+        injury = 1 - float(luck.protection) / 100;
+    fighter.strength.attackSpeed = fighter.Base().attackSpeed - (tier >= 3 ? luck.focus : 0);
 }

@@ -5,6 +5,7 @@
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/hits/Shot.h"
+#include "game/army/kinds/LuckBonus.h"
 #include "game/army/stage/Battle.h"
 
 namespace {
@@ -23,13 +24,6 @@ constexpr int lastMonstersVolley = 4;
 // Split arrows come down beside the first one.
 constexpr float beside[] = {0, 0.5f, -0.5f, -1, 1};
 
-// By the lucky number.
-struct Luck
-{
-    float attack;
-    int arrows;
-};
-constexpr Luck lucks[] = {{1.05f, 1}, {1.08f, 1}, {1.08f, 2}, {1.09f, 2}, {1.1f, 2}, {1.12f, 3}};
 // With dice they see that far, and a little farther where the third tier makes them shoot farthest.
 constexpr float luckySight = 10;
 constexpr float keenSight = 11;
@@ -117,14 +111,14 @@ void ShooterType::Volley(const std::string& arrow, int arrows)
 
 void ShooterType::BreezeUp(int tier, int luckyNumber)
 {
-    const Luck luck = tier >= 2 ? lucks[luckyNumber - 1] : Luck{1, 1};
+    const LuckBonus luck(luckyNumber);
     const Fighter::Strength& base = fighter.Base();
     Fighter::Strength& strength = fighter.strength;
     // Only those who were there at the first tier have learned its speed.
     if (tier <= 1)
-        strength.attackSpeed = base.attackSpeed + float(tier * luckyNumber) * 0.06f;
-    strength.attack = base.attack * luck.attack;
-    strength.zizpiqijian = luck.arrows;
-    strength.attackRang = base.attackRang + (tier >= 3 ? float(luckyNumber) * 0.5f : 0);
+        strength.attackSpeed = base.attackSpeed + (tier >= 1 ? luck.quickness : 0);
+    strength.attack = base.attack * (tier >= 2 ? 1 + float(luck.archery) / 100 : 1);
+    strength.zizpiqijian = tier >= 2 ? luck.arrows : 1;
+    strength.attackRang = base.attackRang + (tier >= 3 ? luck.range : 0);
     strength.rayDistans = tier >= 3 && luckyNumber >= keenFrom ? keenSight : luckySight;
 }

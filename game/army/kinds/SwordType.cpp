@@ -6,6 +6,7 @@
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/hits/Shot.h"
+#include "game/army/kinds/LuckBonus.h"
 #include "game/army/stage/Battle.h"
 
 namespace {
@@ -227,10 +228,11 @@ void SwordType::StrikeSpecially()
 
 void SwordType::BreezeUp(int tier, int luckyNumber)
 {
-    fighter.strength.attackStrike = tier >= 1 ? 5 * luckyNumber + 5 : 0;
-    ReboundDamage = tier >= 2 ? 3 * luckyNumber + 7 : -1;
+    const LuckBonus luck(luckyNumber);
+    fighter.strength.attackStrike = tier >= 1 ? luck.critical : 0;
+    ReboundDamage = tier >= 2 ? luck.rebound : -1;
     shahai = float(luckyNumber + 1) * 0.05f;
-    hedgeNum = tier >= 3 ? 3 * luckyNumber + 7 : 0;
+    hedgeNum = tier >= 3 ? luck.dodge : 0;
 }
 
 bool SwordType::Dodges() const

@@ -4,11 +4,12 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
+#include "game/army/kinds/LuckBonus.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyManager.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/luck/Dice.h"
-#include "game/modes/normal/LuckyNumber.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/showSprite.h"
 
@@ -22,6 +23,30 @@ static constexpr Colour notYet{0.29f, 0.18f, 0.09f, 0.4f};
 static std::string nameOf(int armyType)
 {
     return "Army" + std::to_string(armyType + 1);
+}
+
+static std::string decimals(float value, int places)
+{
+    char text[16];
+    std::snprintf(text, sizeof text, "%.*f", places, double(value));
+    return text;
+}
+
+// What a tier is good for.
+static std::string lineOf(int armyType, int tier, int number)
+{
+    const LuckBonus luck(number);
+    const int archers = int(ArmyType::eArmyShooter_2);
+    const float moreRange = luck.range / float(ArmyManager::Instance().GetArmyInfo(archers).AttackRange);
+    const std::string numbers[][tiers] = {
+        {std::to_string(luck.critical), std::to_string(luck.rebound), std::to_string(luck.dodge)},
+        {decimals(luck.quickness, 2), std::to_string(luck.archery), decimals(100 * moreRange, 0)},
+        {std::to_string(luck.power), std::to_string(luck.protection), decimals(luck.focus, 1)}};
+
+    std::string key = "luck-" + std::to_string(armyType) + "-" + std::to_string(tier);
+    if (key == "luck-1-2" && luck.arrows == 1)
+        key += "-one-arrow";
+    return localText(key, {numbers[armyType][tier - 1]});
 }
 
 LuckPanel::LuckPanel(GUI_GamePanel& panel)
@@ -90,10 +115,8 @@ void LuckPanel::OnClickArmyIconInfo(int armyType)
 {
     const int count = counts[size_t(armyType)];
     for (int tier = 1; tier <= tiers; ++tier) {
-        const std::string key = "luck-" + std::to_string(armyType) + "-" + std::to_string(tier);
         Text& line = info.object.get<Text>("Info_Info" + std::to_string(tier - 1));
-        line.setText(
-            localText(key, {std::to_string(LuckyNumber::Bonus(ArmyType(armyType), tier, number()))}));
+        line.setText(lineOf(armyType, tier, number()));
         line.setColour(count >= tier * number() ? reached : notYet);
     }
 }

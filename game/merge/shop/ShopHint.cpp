@@ -4,19 +4,19 @@
 #include "game/ui/hints/HintColours.h"
 #include "game/ui/movements/AnimationControl.h"
 
-void ShopHint::Tell(const std::string& key) const
+void ShopHint::Tell(const std::string& words) const
 {
-    Show(key, hintColours::green);
+    Show(words, hintColours::green);
 }
 
-void ShopHint::Warn(const std::string& key) const
+void ShopHint::Warn(const std::string& words) const
 {
-    Show(key, hintColours::red);
+    Show(words, hintColours::red);
 }
 
-void ShopHint::Show(const std::string& key, Colour colour) const
+void ShopHint::Show(const std::string& words, Colour colour) const
 {
     Text& line = SubstrateHint.get<Text>("Txt_hint");
-    line.setKey(key);
+    line.setText(words);
     AnimationControl::Instance()->P_ShowHintInfoAnim(line, SubstrateHint, colour);
 }

@@ -14,11 +14,11 @@ class ShopHint
 public:
     explicit ShopHint(engine::Object& substrate) : SubstrateHint(substrate) {}
 
-    void Tell(const std::string& key) const;
-    void Warn(const std::string& key) const;
+    void Tell(const std::string& words) const;
+    void Warn(const std::string& words) const;
 
 private:
-    void Show(const std::string& key, engine::Colour colour) const;
+    void Show(const std::string& words, engine::Colour colour) const;
 
     engine::Object& SubstrateHint;
 };

@@ -28,16 +28,6 @@ bool LuckyNumber::Counts()
     return PlayerDate::mPlayLevel >= firstLevel;
 }
 
-int LuckyNumber::Bonus(ArmyType kind, int tier, int number)
-{
-    static constexpr int volleys[] = {5, 8, 8, 9, 10, 12};
-    const int few = 3 * number + 7;
-    const int many = 5 * number + 5;
-    const int bonuses[][tiers] = {
-        {many, few, few}, {6 * number, volleys[number - 1], 8 * number}, {many, many, number}};
-    return bonuses[size_t(kind)][tier - 1];
-}
-
 void LuckyNumber::PlayCombat(ArmyType kind)
 {
     if (kind > ArmyType::eArmyMaster_3 || !Counts())

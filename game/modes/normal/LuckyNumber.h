@@ -15,9 +15,6 @@ public:
 
     // The first level has no dice.
     static bool Counts();
-    // What a tier brings to a kind, for those who read about it: per cent, or tenths of a second between the
-    // spells of mages.
-    static int Bonus(ArmyType kind, int tier, int number);
 
     // Somebody of that kind joined or left.
     void PlayCombat(ArmyType kind);

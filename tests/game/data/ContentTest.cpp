@@ -94,7 +94,7 @@ TEST(Content, TroopsAndTheirNames)
         EXPECT_EQ(army.GetBossInfo(1).BossAttackRange, 6);
         HeroCards::Load();
         EXPECT_EQ(HeroCards::CompositeCoins[3], "200");
-        EXPECT_EQ(HeroCards::ChangeNameByLevelType(15, 1), "Recruit");
+        EXPECT_EQ(HeroCards::ChangeNameByLevelType(15, 1), "Rookie");
         EXPECT_EQ(HeroCards::ChangeNameByLevelType(90, 1), "Warlord");
     });
 }
@@ -149,7 +149,7 @@ TEST(Content, StrengtheningsTellWhatTheyDo)
     contentRun([&] {
         EXPECT_EQ(stun.GetMytip(), "Archers have a 7% chance to stun an enemy for 1.4\u00A0s");
         EXPECT_EQ(stun.GetBuffIntroduce(false), "Archers have a 5% chance to stun an enemy for 1\u00A0s");
-        EXPECT_EQ(stun.GetBuffIntroduce(true), "1% more chance to stun, for 0.2\u00A0s longer");
+        EXPECT_EQ(stun.GetBuffIntroduce(true), "+1% chance to stun, and 0.2\u00A0s longer");
         EXPECT_EQ(speed.GetMytip(), "All your troops move 10% faster");
     });
     BuffDate bombers;

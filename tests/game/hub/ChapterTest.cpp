@@ -146,13 +146,13 @@ TEST_F(ChapterTest, VideosShortenTheWait)
     ComeBack(BattleOutcome::GivenUp);
     const std::string video = "Root_BoxPopup/TimeBg/Btn_Video";
     Tap("Root_BoxProp/Bg/BoxProp1");
-    EXPECT_EQ(Text(video), "Immediately 15 minutes");
+    EXPECT_EQ(Text(video), "15 minutes sooner");
     WatchAtLast(video);
     Run(0.5f);
     EXPECT_NEAR(PlayerDate::mBoxProp[1].CurTime, 895, 5);
 
     Tap("Root_BoxProp/Bg/BoxProp1");
-    EXPECT_EQ(Text(video), "Immediately open");
+    EXPECT_EQ(Text(video), "Open now");
     Watch(video);
     Run(0.5f);
     EXPECT_TRUE(Shown("Root_BoxProp/Bg/BoxProp1/Open"));

@@ -151,7 +151,7 @@ TEST_F(HubTest, TheLastStaminaVideoOfADayPaysOnce)
     Watch("Root_NoEnoughVits/Root_scale/Btn_adRecv");
     // The window stays for a moment.
     Watch("Root_NoEnoughVits/Root_scale/Btn_adRecv");
-    EXPECT_EQ(Text("Root_NoEnoughVits/Root_scale/Number"), "Attempts Left:0");
+    EXPECT_EQ(Text("Root_NoEnoughVits/Root_scale/Number"), "Attempts left: 0");
     Run(2);
     EXPECT_EQ(VitManager::Instance().CurrentPlayerVit(), 15);
 

@@ -49,9 +49,11 @@ TEST_F(RecruitBarTest, WaitsForTheLuckyNumber)
     hand.tap(Path(warrior));
     EXPECT_EQ(Waiting(), 1);
 
-    hand.press(Path(luck + "Army1"));
+    hand.press(Path(luck + "Army2"));
     Run(3);
     EXPECT_TRUE(Shown(luck + "ArmyInfo")) << "as long as the finger rests";
+    EXPECT_EQ(Text(luck + "ArmyInfo/Info_Info0"), "Quick hands: +0.18 attack speed");
+    EXPECT_EQ(Text(luck + "ArmyInfo/Info_Info1"), "Archery: 8% more damage, more arrows");
     hand.release();
     Run(1.25f);
     EXPECT_TRUE(Shown(luck + "ArmyInfo")) << "it fades";

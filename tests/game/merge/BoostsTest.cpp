@@ -74,7 +74,7 @@ TEST_F(BoardTest, ThreeAutomaticMergesADayAreFree)
     EXPECT_FALSE(Shown(automatic + "/Txt_timer"));
     SDKManager::Synchronised_time = time;
 
-    for (const char* left : {"today:2", "today:1", "today:0"}) {
+    for (const char* left : {"today: 2", "today: 1", "today: 0"}) {
         EXPECT_TRUE(Shown(automatic + "/Free"));
         Tap(automatic, 1.2f);
         EXPECT_NE(Hint().find(left), std::string::npos) << Hint();

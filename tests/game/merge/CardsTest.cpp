@@ -173,7 +173,7 @@ TEST_F(BoardTest, AFullBoardPointsToAPairOrToTheBin)
     for (int slot = 0; slot < NewCompositeManager::MAX_GRID_COUNT; ++slot)
         EXPECT_EQ(Shown(Slot(slot) + "/Item/Img_bg/Img_line"), slot == 0 || slot == 8) << slot;
     Tap(buy);
-    EXPECT_EQ(Hint(), "No extra slot.Please merge cards!");
+    EXPECT_EQ(Hint(), "No free slot. Merge some cards!");
     EXPECT_FALSE(Shown(glove));
 }
 
@@ -286,7 +286,7 @@ TEST_F(BoardTest, APressedArmyTellsWhatItCanDo)
     EXPECT_FALSE(Shown("CompositeBG/Root_ArmyInfo"));
     Tap("CompositeBG/Root_itemShow/Miner", 1.1f);
     EXPECT_EQ(Text("CompositeBG/Root_ArmyInfo/Info0"),
-              "Capacity:" + CardStats::GetRoleInfoByType({0, 9}).attack);
+              "Capacity: " + CardStats::GetRoleInfoByType({0, 9}).attack);
     EXPECT_TRUE(Shown("CompositeBG/Root_ArmyInfo"));
     Run(0.3f);
     EXPECT_FALSE(Shown("CompositeBG/Root_ArmyInfo"));

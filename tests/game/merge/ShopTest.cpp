@@ -34,7 +34,7 @@ TEST_F(ShopTest, TheBuyLevelStaysBelowTheWeakestArmy)
         int weakest;
         int buyLevelAfter;
         const char* answer;
-    } cases[] = {{5, 5, 5, "Please increase hero's minimum enhancement level！"},
+    } cases[] = {{5, 5, 5, "Raise your heroes' lowest level first!"},
                  {5, 6, 6, ""},
                  {89, 90, 90, ""},
                  {90, 90, 90, "Max merge Lv reached"}};
@@ -106,7 +106,7 @@ TEST_F(ShopTest, TheFreeCardStaysUntilItWasPlaced)
 
     Tap(button);
     EXPECT_FALSE(SDKManager::IsVideoPending());
-    EXPECT_EQ(Answer(), "No extra slot.Please merge cards!");
+    EXPECT_EQ(Answer(), "No free slot. Merge some cards!");
 
     NewCompositeManager::Instance().RecycleItem(0);
     const int64_t coins = Coins();
@@ -128,17 +128,17 @@ TEST_F(ShopTest, ABuffPromisesWhatBattlesGive)
     const std::string archer = buffs + "Root_Buff/BuffList/Buff2/";
     const std::string mage = buffs + "Root_Buff/BuffList/Buff3/";
     EXPECT_EQ(Text(archer + "Btn_Video") + ", " + Text(archer + "Des") + ", " + Text(archer + "ProgressBg"),
-              "Attack Range+3%, Watch 3 videos, 2/3");
+              "Attack Range +3%, Watch 3 videos, 2/3");
 
     Watch(mage + "Btn_Video");
     EXPECT_EQ(Settings::get().getInt("SetBianQiang4"), 1);
-    EXPECT_EQ(Text(mage + "Des") + ", " + Text(mage + "ProgressBg"), "No watch attempt available, 20/20");
+    EXPECT_EQ(Text(mage + "Des") + ", " + Text(mage + "ProgressBg"), "All videos watched, 20/20");
     Run(0.2f);
     Tap(mage + "Btn_Video");
     EXPECT_FALSE(SDKManager::IsVideoPending());
 
     Tap(buffs + "Root_Buff/Btn_Buff");
-    EXPECT_EQ(Text(buffs + "Root_AllBuff/List"), "Capacity+0% HP+0% Attack Range+0% Damage+50%");
+    EXPECT_EQ(Text(buffs + "Root_AllBuff/List"), "Capacity +0% HP +0% Attack Range +0% Damage +50%");
     Tap(buffs + "Root_AllBuff/Btn_Back");
     EXPECT_FALSE(Shown(buffs + "Root_AllBuff"));
 }
@@ -153,7 +153,7 @@ TEST_F(ShopTest, FreebiesAreTakenOnceUntilTheShopIsRestocked)
     Tap(shop + "Btn_shop", 0);
     EXPECT_EQ(Text(card), "Please try again later");
     Run(1);
-    EXPECT_EQ(Text(card) + ", " + Text(tickets), "No space, Wait a moment");
+    EXPECT_EQ(Text(card) + ", " + Text(tickets), "No space, After level 2000");
 
     NewCompositeManager::Instance().RecycleItem(0);
     PlayerDate::EndlessLimitLevelMin = 0;
@@ -171,8 +171,8 @@ TEST_F(ShopTest, FreebiesAreTakenOnceUntilTheShopIsRestocked)
     Settings::get().set("ticketTcount", 3);
     Settings::get().set("daoJishiTimeKey", 1);
     Run(1);
-    EXPECT_EQ(Text(buffs + "Root_Free/Time"), "Refreshes in:30:00");
-    EXPECT_EQ(Text(card) + ", " + Text(tickets), "Free, Wait a moment");
+    EXPECT_EQ(Text(buffs + "Root_Free/Time"), "Refreshes in 30:00");
+    EXPECT_EQ(Text(card) + ", " + Text(tickets), "Free, Tickets full");
     EXPECT_TRUE(Shown(shop + "Img_red"));
 
     // The spare freebie has nothing to give, even to somebody who could see it.

@@ -354,10 +354,10 @@ TEST_F(ResultTest, TheReliveCountsFromSevenAndCanTypeItsSlogan)
 
     panels.GetUI<GUI_RelivePanel>("GUI_RelivePanel")->ShowTxtAnim();
     Run(0.4f);
-    EXPECT_EQ(Text("GUI_RelivePanel:BG/Txt1"), "Resu");
+    EXPECT_EQ(Text("GUI_RelivePanel:BG/Txt1"), "Back");
     Run(1);
-    EXPECT_EQ(Text("GUI_RelivePanel:BG/Txt1"), "Resurrection");
-    EXPECT_TRUE(Text("GUI_RelivePanel:BG/Txt2").ends_with("and battle!"));
+    EXPECT_EQ(Text("GUI_RelivePanel:BG/Txt1"), "Back int");
+    EXPECT_EQ(Text("GUI_RelivePanel:BG/Txt2"), "o battle!");
 
     Tap("GUI_RelivePanel:Btn_Relive");
     EXPECT_EQ(tasks[TaskType::eRelive], 1);

@@ -4,6 +4,7 @@
 #include "engine/gui/text/Text.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/merge/CardLook.h"
@@ -35,11 +36,11 @@ void FreebieCard::ShowGoods() const
     CardLook::ShowLevel(root.get<Image>("Level"), root.get<Text>("Level/Text"), Card());
 }
 
-const char* FreebieCard::Refusal() const
+std::string FreebieCard::Refusal() const
 {
     if (PlayerDate::mShopFreeItem0State)
-        return "shop-sold-out";
-    return NewCompositeManager::Instance().IsFullGrid() ? "shop-no-space" : nullptr;
+        return localText("shop-sold-out");
+    return NewCompositeManager::Instance().IsFullGrid() ? localText("shop-no-space") : "";
 }
 
 bool FreebieCard::Give() const
@@ -47,7 +48,7 @@ bool FreebieCard::Give() const
     if (!NewCompositeManager::Instance().SpawnItem("", Card()))
         return false;
     PlayerDate::mShopFreeItem0State = true;
-    shop.hint.Tell("shop-bought");
+    shop.hint.Tell(localText("shop-bought"));
     SDKManager::ServiceEvent("AddItem");
     return true;
 }

@@ -3,6 +3,7 @@
 #include "engine/gui/text/Text.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/merge/shop/ShopContext.h"
@@ -32,11 +33,16 @@ void FreebieTickets::ShowGoods() const
     root.get<Text>("Count").setText("x" + std::to_string(Count()));
 }
 
-const char* FreebieTickets::Refusal() const
+std::string FreebieTickets::Refusal() const
 {
-    const bool isOfUse =
-        PlayerDate::IsEndlessOpen() && EndlessTickets::Owned() + Count() <= EndlessTickets::MaxTicket;
-    return isOfUse && !PlayerDate::mShopFreeItem2State ? nullptr : "shop-wait";
+    if (!PlayerDate::IsEndlessOpen())
+        return localText("shop-after-level", {std::to_string(PlayerDate::EndlessLimitLevelMin)});
+    if (PlayerDate::mShopFreeItem2State)
+        return localText("shop-sold-out");
+    if (EndlessTickets::Owned() == EndlessTickets::MaxTicket)
+        return localText("shop-tickets-full");
+    // Two don't fit beside two.
+    return EndlessTickets::Owned() + Count() > EndlessTickets::MaxTicket ? localText("shop-later") : "";
 }
 
 bool FreebieTickets::Give() const

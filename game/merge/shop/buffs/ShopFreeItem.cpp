@@ -27,23 +27,28 @@ void ShopFreeItem::InitShow() const
 void ShopFreeItem::OnEnter(bool isServer) const
 {
     ShowGoods();
-    ShowButton(isServer ? Refusal() : "shop-later");
+    ShowButton(isServer ? Refusal() : localText("shop-later"));
     if (root.get("Btn_Video/Free").isActive())
         FreeCardOffer::video.Expose();
 }
 
-void ShopFreeItem::ShowButton(const char* refusal) const
+std::string ShopFreeItem::Refusal() const
 {
-    root.get<Button>("Btn_Video").setInteractable(!refusal);
-    root.get("Btn_Video/Free").setActive(!refusal);
-    root.get<Text>("Btn_Video/Wait").setText(refusal ? localText(refusal) : "");
+    return localText("shop-later");
+}
+
+void ShopFreeItem::ShowButton(const std::string& refusal) const
+{
+    root.get<Button>("Btn_Video").setInteractable(refusal.empty());
+    root.get("Btn_Video/Free").setActive(refusal.empty());
+    root.get<Text>("Btn_Video/Wait").setText(refusal);
 }
 
 void ShopFreeItem::OnClickVideoBtn() const
 {
     UIBase::PlayBtnSound();
     // Things may have changed since the button was drawn.
-    if (const char* const refusal = Refusal()) {
+    if (const std::string refusal = Refusal(); !refusal.empty()) {
         shop.hint.Warn(refusal);
         return ShowButton(refusal);
     }
@@ -56,6 +61,6 @@ void ShopFreeItem::VideoSucceed() const
     if (!Give())
         return;
     PlayerDate::ChangeShopFreeItemVideoState(false);
-    ShowButton("shop-sold-out");
+    ShowButton(localText("shop-sold-out"));
     shop.dots.HideBoth();
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "game/app/host/SdkType.h"
 
 struct ShopContext;
@@ -29,12 +31,12 @@ private:
     // Decides by chance what there is to get, and stores it.
     virtual void Draw() const {}
     virtual void ShowGoods() const {}
-    // The key of the words that say why it can't be taken now; nothing when it can.
-    virtual const char* Refusal() const { return "shop-later"; }
+    // Why it can't be taken now, in the player's words; nothing when it can.
+    virtual std::string Refusal() const;
     // Hands it over and marks it as taken, if that can be done.
     virtual bool Give() const { return true; }
 
-    void ShowButton(const char* refusal) const;
+    void ShowButton(const std::string& refusal) const;
     void OnClickVideoBtn() const;
     void VideoSucceed() const;
 

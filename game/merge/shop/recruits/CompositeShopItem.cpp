@@ -6,6 +6,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/CardStats.h"
@@ -65,7 +66,7 @@ void CompositeShopItem::Buy() const
         return;
     board.AddBuyCompositeAllCount();
     TaskDeedDone(TaskType::eShopBuyCard, 1);
-    shop.hint.Tell("shop-bought");
+    shop.hint.Tell(localText("shop-bought"));
     SDKManager::ServiceEvent("Button_1_Shop_Buy");
     Analyze::Instance().consumeCoinEvent("coin", "shop", "buy_card", purchases[kind], "1", coins, "");
 }

@@ -4,6 +4,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/CardLevels.h"
@@ -61,6 +62,6 @@ void FreeCardOffer::VideoSucceed()
     PlayerDate::CountAd();
     TaskDeedDone(TaskType::eShopBuyCard, 1);
     UpdateShopFreeTimer(rollSeconds);
-    shop.hint.Tell("shop-bought");
+    shop.hint.Tell(localText("shop-bought"));
     changed();
 }

@@ -47,11 +47,11 @@ void SpawnLevelRow::OnUpLevelClick()
 
     const int level = CardLevels::spawnBtnLevel();
     if (level >= ArmyLevels::highest)
-        shop.hint.Tell("shop-buy-level-max");
+        shop.hint.Tell(localText("shop-buy-level-max"));
     else if (level < ArmyLevels::GetMinLevel())
         Buy();
     else
-        shop.hint.Tell(ArmyLevels::JudgeAllUnlock() ? "shop-raise-armies" : "shop-unlock-armies");
+        shop.hint.Tell(localText(ArmyLevels::JudgeAllUnlock() ? "shop-raise-armies" : "shop-unlock-armies"));
 }
 
 void SpawnLevelRow::Buy() const
