@@ -150,6 +150,7 @@ void MergePages::Run(float seconds)
     if (tab != HubTab::Merge)
         return;
     parts->buyButton.FollowPurse();
+    parts->income.FollowBoard();
     if (!parts->automatic.IsRunning())
         parts->pairHint.OnUpdateCheckOpenComposite(seconds);
     parts->finger.KeepCardOnTop();

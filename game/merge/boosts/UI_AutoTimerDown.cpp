@@ -49,7 +49,7 @@ void UI_AutoTimerDown::TakeFreeUse()
 {
     // The device's own date could be turned on for more.
     if (Global::CheckServerTime())
-        return;
+        return GUI_HintPanel::Open().ShowHint(localText("try-later"), HintAnimType::eNetWorkTips);
     freeUses.Add();
     Grant();
     const std::string left = std::to_string(FreeAuto - freeUses.Today());

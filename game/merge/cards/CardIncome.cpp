@@ -14,11 +14,14 @@
 
 static const char* const DoubleCoinsCount = "5";
 static constexpr float reportSeconds = 30;
+// What a card waits for beside the common time; each draws its own.
+static constexpr float leastDelay = 1;
+static constexpr float mostDelay = 2;
 
 // Drawn once, so that the cards don't all pay in the same moment.
-static std::function<float()> beat(float leastDelay, float mostDelay)
+static std::function<float()> beat(float least, float most)
 {
-    const float seconds = Utils::compositeUpCoinsTimer + Utils::GetRandomFloat(leastDelay, mostDelay);
+    const float seconds = Utils::compositeUpCoinsTimer + Utils::GetRandomFloat(least, most);
     return [seconds] { return seconds; };
 }
 
@@ -33,7 +36,7 @@ CardIncome::CardIncome(BoardHost& host, const UI_ShrinkPanel& frame, const Board
     : host(host), frame(frame), slots(slots), armies(armies)
 {
     for (int slot = 0; slot < NewCompositeManager::MAX_GRID_COUNT; ++slot)
-        repeat(*this, beat(1, 2), [this, slot] { PayCard(slot); });
+        repeat(*this, beat(leastDelay, mostDelay), [this, slot] { PayCard(slot); });
     for (int kind = 0; kind < ArmyLevels::kinds; ++kind)
         repeat(*this, beat(0, 1), [this, kind] { PayArmy(kind); });
     repeat(
@@ -58,9 +61,28 @@ void CardIncome::PayCard(int slot)
     const std::string coins = incomeOf(card, isDoubleCoins && !board.IsPaused());
     Credit(coins);
     coinSting = CoinUnit::GetStringAdd(coinSting, coins);
-    frame.ShowCoin(coinSting);
     if (frame.CompositeIsShow())
         slots[size_t(slot)].income.Show(coins);
+}
+
+// Of all cards in ten seconds, whose beats are their average.
+static std::string incomeRate(bool isBoosted)
+{
+    constexpr float payments = 10 / (Utils::compositeUpCoinsTimer + (leastDelay + mostDelay) / 2);
+    std::string once = "0";
+    for (const BoardCard card : BoardCards::cards)
+        if (!card.IsEmpty())
+            once = CoinUnit::GetStringAdd(once, incomeOf(card, isBoosted));
+    return CoinUnit::GetStringMultiplyDecimal(once, std::to_string(int(payments * 1000)), 3);
+}
+
+void CardIncome::FollowBoard()
+{
+    if (shownCards == BoardCards::cards && isShownDouble == isDoubleCoins)
+        return;
+    shownCards = BoardCards::cards;
+    isShownDouble = isDoubleCoins;
+    frame.ShowCoin(incomeRate(isDoubleCoins));
 }
 
 void CardIncome::PayArmy(int kind) const

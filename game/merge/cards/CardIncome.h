@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/core/Handle.h"
+#include "game/data/troops/BoardCards.h"
 #include "game/merge/cards/NewCompositeItem.h"
 
 class BoardHost;
@@ -18,6 +19,8 @@ public:
 
     // Five times as much from now on, or no longer.
     void SetDoubleCoins(bool isOn);
+    // Keeps the frame's figure true, whatever happens on the board.
+    void FollowBoard();
 
 private:
     void PayCard(int slot);
@@ -30,6 +33,9 @@ private:
     const BoardSlots& slots;
     UI_ItemShow& armies;
     bool isDoubleCoins = false;
+    // What the frame's figure was reckoned from.
+    decltype(BoardCards::cards) shownCards{};
+    bool isShownDouble = false;
     // What the board's cards have earned since the analytics were last told.
     std::string coinSting = "0";
 };

@@ -70,8 +70,9 @@ TEST_F(BoardTest, ThreeAutomaticMergesADayAreFree)
     };
 
     const int64_t time = std::exchange(SDKManager::Synchronised_time, 0);
-    Tap(automatic, 0);
+    Tap(automatic, 1);
     EXPECT_FALSE(Shown(automatic + "/Txt_timer"));
+    EXPECT_EQ(Hint(), "Please try again later");
     SDKManager::Synchronised_time = time;
 
     for (const char* left : {"today: 2", "today: 1", "today: 0"}) {
@@ -113,8 +114,13 @@ TEST_F(BoardTest, CardsAndArmiesEarnFiveTimesAsMuchWhileTheBoostLasts)
 {
     Settings::get().set("doubleCoinsTimer", 9);
     Open({.cards = "2_5", .armies = "5|5|6|6", .income = Income::Flows});
+    EXPECT_EQ(Text("CompositeBG/Coin"), "93/10s") << "14 every 7.5 s, five times";
     Run(7.7f);
     EXPECT_EQ(Coins(), 800 + 5 * 34);
     Run(8);
     EXPECT_EQ(Coins(), 800 + 6 * 34);
+    EXPECT_EQ(Text("CompositeBG/Coin"), "18/10s");
+    NewCompositeManager::Instance().RecycleItem(0);
+    step();
+    EXPECT_EQ(Text("CompositeBG/Coin"), "0/10s");
 }

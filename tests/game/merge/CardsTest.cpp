@@ -266,7 +266,6 @@ TEST_F(BoardTest, IncomeWaitsInStoreWhileTheHubIsClosed)
     Open({.cards = "2_5", .armies = "5|5|6|6", .income = Income::Flows});
     Run(7.7f);
     EXPECT_EQ(Coins(), 834);
-    EXPECT_EQ(Text("CompositeBG/Coin"), "14/10s");
 
     Leave();
     ArmyLevels::itemMaxLevelAry[1] = 10;

@@ -196,11 +196,11 @@ TEST_F(ShopTest, TheDotsGoWithAVisitAndComeWithNews)
     Tap("Root_Bottom/Buttom/Btn_shop");
     EXPECT_EQ(dots(), "-o");
     Watch(Row(4) + "Btn_buy/Root_unlock");
-    EXPECT_EQ(dots(), "--");
+    EXPECT_EQ(dots(), "-o") << "the free card is still there";
     runOut("shopAdClickTimer");
-    EXPECT_EQ(dots(), "o-");
+    EXPECT_EQ(dots(), "oo");
     Tap(shop + "BackBg/Btn_back");
-    EXPECT_EQ(dots(), "--");
+    EXPECT_EQ(dots(), "-o");
 
     Tap("Root_Bottom/Buttom/Btn_GameMode");
     Tap("Root_GameMode/Btn_back");

@@ -42,7 +42,7 @@ std::string FreebieTickets::Refusal() const
     if (EndlessTickets::Owned() == EndlessTickets::MaxTicket)
         return localText("shop-tickets-full");
     // Two don't fit beside two.
-    return EndlessTickets::Owned() + Count() > EndlessTickets::MaxTicket ? localText("shop-later") : "";
+    return EndlessTickets::Owned() + Count() > EndlessTickets::MaxTicket ? localText("try-later") : "";
 }
 
 bool FreebieTickets::Give() const

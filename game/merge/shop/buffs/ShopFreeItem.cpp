@@ -27,14 +27,14 @@ void ShopFreeItem::InitShow() const
 void ShopFreeItem::OnEnter(bool isServer) const
 {
     ShowGoods();
-    ShowButton(isServer ? Refusal() : localText("shop-later"));
+    ShowButton(isServer ? Refusal() : localText("try-later"));
     if (root.get("Btn_Video/Free").isActive())
         FreeCardOffer::video.Expose();
 }
 
 std::string ShopFreeItem::Refusal() const
 {
-    return localText("shop-later");
+    return localText("try-later");
 }
 
 void ShopFreeItem::ShowButton(const std::string& refusal) const

@@ -63,7 +63,7 @@ void UI_ShopOtherAdFreeItem::VideoSucceed()
     shop.host.PlayCoinFly(coins, ui_compoment.get("Btn_buy/Root_unlock").worldPosition());
     Analyze::Instance().gainCoinEvent("coin", "shop", "shop_coin", "ad", "1", coins);
     ChangeShowInfo();
-    shop.dots.HideBoth();
+    shop.dots.ShowHideShopTip(false);
 }
 
 void UI_ShopOtherAdFreeItem::Second() const
