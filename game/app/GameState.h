@@ -21,7 +21,8 @@ public:
     void add(const std::string& name, Section section);
 
     Json all() const;
-    // A number by its path ("battle.gold") or by its name alone; nothing when no section has it now.
+    // A number by its path ("battle.player.gold"), or by its name alone if it stands directly in a section. Nothing
+    // while its section has nothing to tell; a path that its section doesn't know is refused.
     std::optional<double> number(const std::string& name) const;
 
 private:

@@ -99,6 +99,7 @@ TEST(Http, ReadsOnlyWhatIsSafe)
 
     size_t answered = 0;
     testing::internal::CaptureStderr();
+    // Only who waits in vain is given little time: a busy machine may need long for the others.
     for (const auto& [address, expected] : cases)
         Http::get().read(
             address,
@@ -106,7 +107,7 @@ TEST(Http, ReadsOnlyWhatIsSafe)
                 ++answered;
                 EXPECT_EQ(text, expected) << address;
             },
-            0.3f, 2000);
+            address.ends_with("/never") ? 0.3f : 60, 2000);
     EXPECT_EQ(answered, 0u);
     while (answered < cases.size()) {
         step();

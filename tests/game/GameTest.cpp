@@ -10,6 +10,7 @@
 #include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
+#include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/BoardCards.h"
 #include "game/hub/GUI_CompoundPanel.h"
@@ -89,6 +90,16 @@ void GameTest::Run(float seconds)
 {
     for (int ticks = int(std::lround(seconds * 60)); ticks > 0; --ticks)
         step();
+}
+
+int GameTest::LevelOf(LevelAttackType type, int from)
+{
+    static constexpr int tableLength = 1000;
+    for (int level = from; level < tableLength; ++level)
+        if (LevelMessage::Instance().TypeOf(level) == type)
+            return level;
+    ADD_FAILURE() << "no level of kind " << int(type);
+    return from;
 }
 
 int64_t GameTest::Coins()

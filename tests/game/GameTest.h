@@ -2,6 +2,7 @@
 
 #include "engine/Engine.h"
 #include "engine/assets/Bundle.h"
+#include "game/data/levels/LevelAttack.h"
 #include "game/main/script/ScriptHand.h"
 #include "tests/Common.h"
 
@@ -13,6 +14,8 @@ public:
     static void StopIncome();
     static void Run(float seconds);
     static int64_t Coins();
+    // The first level of that kind from there on, so that no test depends on the table's order.
+    static int LevelOf(LevelAttackType type, int from = 1);
 
 protected:
     void SetUp() override;

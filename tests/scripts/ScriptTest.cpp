@@ -75,7 +75,8 @@ TEST(Script, EndsAtALineThatMakesNoSense)
     for (const char* lines :
          {"fly", "wait 1", "date 2026-02-30T12:00:00+08:00", "language fr", "quit", "start\nstart",
           "start\ntap Canvas/Nobody", "start\ntap GUI_Nobody:Root", "start\nwait -1",
-          "start\nuntil coins>=900 0.1", "start\npicture /nowhere/picture.png"}) {
+          "start\nuntil coins>=900 0.1", "start\nuntil time.hours>=1 0.1", "start\nuntil nobody>=0 0.1",
+          "start\npicture /nowhere/picture.png"}) {
         std::ofstream(file) << lines << "\nstate\n";
         const std::vector<std::string> answers = play(file);
         ASSERT_GE(answers.size(), 2u) << lines;

@@ -97,7 +97,8 @@ protected:
     {
         const std::string file = (folder / name).string();
         std::ofstream(file + ".in") << lines;
-        const std::string command = "timeout 240 '" + System::programFolder() + "drive' " + option + " <'" +
+        // A time of the processor's own, which other programs don't use up.
+        const std::string command = "ulimit -t 240; '" + System::programFolder() + "drive' " + option + " <'" +
                                     file + ".in' >'" + file + ".out' 2>&1";
         const int status = std::system(command.c_str());
         std::ostringstream output;

@@ -262,6 +262,9 @@ std::string ScriptGame::until(const ScriptLine& line)
         }
         step();
     }
+    const size_t sign = line.words[0].find(">=");
+    if (sign != std::string::npos && !GameState::get().number(line.words[0].substr(0, sign)))
+        throw std::runtime_error("the state has no number " + line.words[0].substr(0, sign));
     throw std::runtime_error(line.words[0] + " did not come in " + line.words[1] + " seconds");
 }
 

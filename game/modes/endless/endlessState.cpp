@@ -17,18 +17,16 @@ GameState::Json endlessState()
         owned[buff.BuffName] = buff.buffCount;
         stacks += buff.buffCount;
     }
-    GameState::Json state = {{"level", EndlessLevel::Current().number},
-                             {"checkpoint", BuffManager::GetNextNum()},
-                             {"best", EndlessRecord::MaxEndlessLevel()},
-                             {"buffs", owned},
-                             {"stacks", stacks},
-                             {"pins", buffs.everyList()},
-                             {"carried", buffs.usePlayList().size()}};
-    if (const ModeLogic_endless* const battle = ModeLogic_endless::Current()) {
-        const EndlessModeManager* const waves = battle->Waves();
-        state["wave"] = waves ? waves->CurrentLevelNum() : 0;
-        state["monsters"] = waves ? waves->MonstersLeft() : 0;
-        state["cards"] = battle->Choice() ? battle->Choice()->Cards().size() : 0;
-    }
-    return state;
+    const ModeLogic_endless* const battle = ModeLogic_endless::Current();
+    const EndlessModeManager* const waves = battle ? battle->Waves() : nullptr;
+    return {{"level", EndlessLevel::Current().number},
+            {"checkpoint", BuffManager::GetNextNum()},
+            {"best", EndlessRecord::MaxEndlessLevel()},
+            {"buffs", owned},
+            {"stacks", stacks},
+            {"pins", buffs.everyList()},
+            {"carried", buffs.usePlayList().size()},
+            {"wave", waves ? waves->CurrentLevelNum() : 0},
+            {"monsters", waves ? waves->MonstersLeft() : 0},
+            {"cards", battle && battle->Choice() ? battle->Choice()->Cards().size() : 0}};
 }

@@ -156,7 +156,8 @@ TEST_F(ScreenTest, NumbersOfOneMomentFanOutBelowTheTopBar)
 
 TEST_F(ScreenTest, PauseTakesTheControlsAwayAndContinueBringsThemBack)
 {
-    Fight(7);
+    // After the levels on which a miner helps.
+    Fight(LevelOf(LevelAttackType::LevelDefemd, 6));
     screen->InitBossHp("boss-fire", 5, 450);
     screen->UpdateBossHpShow(10);
     RunTo(11);
