@@ -1,6 +1,9 @@
 #include "tools/player/Round.h"
 
 #include "game/Common.h"
+#include "game/army/Fighter.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
@@ -12,6 +15,14 @@ static constexpr int firstTimedLevel = 4;
 static constexpr int shortest = 50;
 static constexpr int longest = 180;
 static constexpr int longestWithBoss = 240;
+// As many as a small attack has.
+static constexpr int manyFallen = 10;
+
+static bool isBaseHit(const Army& army)
+{
+    const auto isDamaged = [](const auto& building) { return building->Hp < building->MaxHp; };
+    return isDamaged(army.headquarters) || std::ranges::any_of(army.fences, isDamaged);
+}
 
 Round Round::Begin()
 {
@@ -26,8 +37,18 @@ void Round::Follow(const ModeLogicBase& battle)
 {
     isWon = battle.isWon;
     wasRelived = battle.wasRelived;
-    wasAttacked |= battle.IsEnd && (battle.enemy.IsAttacking() || battle.enemy.IsHarassType);
     seconds = int(battle.clock.now);
+    if (!battle.IsEnd)
+        return;
+    wasAttacked |= battle.enemy.IsAttacking() || battle.enemy.IsHarassType;
+    wasBaseHit |= isBaseHit(battle.player);
+    const int alive = int(std::ranges::count_if(battle.player.fighters, &Fighter::IsAlive));
+    fallen += std::max(std::exchange(standing, alive) - alive, 0);
+}
+
+bool Round::WasHurt() const
+{
+    return wasBaseHit || fallen >= manyFallen;
 }
 
 bool Round::IsTimed() const

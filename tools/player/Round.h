@@ -19,6 +19,8 @@ struct Round
     bool IsTimed() const;
     // It took as long as a battle should.
     bool IsInTime() const;
+    // The enemy has harmed the player's base, or more than a few of his troops.
+    bool WasHurt() const;
 
     int level = 0;
     LevelAttackType type = LevelAttackType::None;
@@ -31,6 +33,10 @@ struct Round
     bool wasRelived = false;
     // The enemy came with a raid or an offensive.
     bool wasAttacked = false;
+    bool wasBaseHit = false;
+    // Of the player's troops; those who stand are counted to know it.
+    int fallen = 0;
+    int standing = 0;
     int seconds = 0;
 
     // Coins, since the result of the battle before.

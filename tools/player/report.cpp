@@ -62,8 +62,9 @@ void printLevel(const std::vector<Rounds>& players)
                 Numbers(last, &Round::isWon).Sum(), players.size(),
                 double(all.size()) / double(players.size()), tries.Most(),
                 Numbers(all, &Round::wasRelived).Sum());
-    std::printf("  %3lld %3lld %3lld  %3lld/%-3zu  %8lld", seconds.Least(), seconds.Usual(), seconds.Most(),
-                Numbers(all, &Round::IsInTime).Sum(), all.size(), Numbers(all, &Round::wasAttacked).Sum());
+    std::printf("  %3lld %3lld %3lld  %3lld/%-3zu  %8lld  %3lld/%-3zu", seconds.Least(), seconds.Usual(),
+                seconds.Most(), Numbers(all, &Round::IsInTime).Sum(), all.size(),
+                Numbers(all, &Round::wasAttacked).Sum(), Numbers(all, &Round::WasHurt).Sum(), all.size());
     std::printf("  %7lld  %7lld  %2lld %2lld %2lld %2lld  %3lld\n", coins(&Round::earned).Usual(),
                 coins(&Round::spent).Usual(), army(0).Usual(), army(1).Usual(), army(2).Usual(),
                 army(3).Usual(), Numbers(last, &Round::buyLevel).Usual());
@@ -127,8 +128,8 @@ void printLevels(std::span<const Diary> diaries)
             levels[level].push_back(rounds);
     }
     std::puts(
-        "Level  Type               Won    Tries  Most  Relived    Seconds    In time  Attacked   Earned  "
-        "  Spent  Armies       Buy");
+        "Level  Type               Won    Tries  Most  Relived    Seconds    In time  Attacked     Hurt  "
+        " Earned    Spent  Armies       Buy");
     for (const auto& [level, players] : levels)
         printLevel(players);
 }
