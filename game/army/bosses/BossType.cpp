@@ -81,7 +81,8 @@ void BossType::Sit()
 void BossType::Crash()
 {
     Stop();
-    if (army.battle.clock.now >= showEnds)
+    // What he began he shows to the end.
+    if (army.battle.clock.now >= showEnds && fighter.ClipPart() >= 1)
         fighter.stateType = PlayStateType::sit;
 }
 

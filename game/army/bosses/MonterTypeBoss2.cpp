@@ -4,6 +4,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/army/Fighter.h"
 
+// Of his clips: the quicker his blow, the quicker it cuts.
 static constexpr float bladeSeconds = 1.5f;
 static constexpr float cutInterval = 0.5f;
 static constexpr float flareSeconds = 0.45f;
@@ -23,7 +24,8 @@ void MonterTypeBoss2::EventGamePlay()
 void MonterTypeBoss2::Slash(const char* effect, std::function<Victims()> victims)
 {
     GameAudio::PlayAudio("soure_jianshiattack2", fighter.GetPos(), 1);
-    Burn(bladeSeconds, cutInterval, [this, effect, victims = std::move(victims)] {
+    const float speed = fighter.GetAnimator().speed;
+    Burn(bladeSeconds / speed, cutInterval / speed, [this, effect, victims = std::move(victims)] {
         fighter.Flash(effect, flareSeconds);
         Hurt(victims(), fighter.strength.attack);
     });

@@ -23,6 +23,11 @@ void PostGuardian::Start()
     IsBreak = false;
 }
 
+float PostGuardian::LastPrey() const
+{
+    return fighter.mEndPos().z - fighter.strength.rayDistans;
+}
+
 bool PostGuardian::IsReady() const
 {
     return army.battle.clock.now - startAttackTime > coolingTime;

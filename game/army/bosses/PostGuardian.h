@@ -18,6 +18,8 @@ protected:
     bool IsOnAttack() const override { return false; }
     // Nobody keeps him from his post at first.
     bool MayChase() const override { return IsBreak; }
+    // Whoever can't be seen from his post is none of his business.
+    float LastPrey() const override;
     bool IsReady() const override;
     void Wait() override;
     void BeginAttack(BattleTarget& target) override;

@@ -1,3 +1,4 @@
+#include "engine/anim/Animator.h"
 #include "tests/game/battle/EnemyTest.h"
 
 namespace {
@@ -74,7 +75,7 @@ TEST_F(EnemyTest, TheApeManGetsFasterEvenIfAnOrderCutsHisRampageShort)
 
 TEST_F(EnemyTest, GuardiansBackAwayToTheirPostAfterABlow)
 {
-    for (const int level : {20, 30}) {
+    for (const int level : {170, 30}) {
         ModeLogicBase& battle = Level(level);
         const Fighter& boss = *battle.enemy.fighters.at(0);
         Run(untilPost);
@@ -83,12 +84,12 @@ TEST_F(EnemyTest, GuardiansBackAwayToTheirPostAfterABlow)
         archer.strength.moveSpeed = 0;
         archer.GetObj().setWorldPosition(boss.mEndPos() - vec3(0, 0, 9));
         float nearest = boss.GetPos().z, longestWayBack = 0;
-        for (int step = 0; step < 100; ++step) {
+        for (int step = 0; step < 150; ++step) {
             Run(0.1f);
             nearest = std::min(nearest, boss.GetPos().z);
             longestWayBack = std::max(longestWayBack, boss.GetPos().z - nearest);
         }
-        EXPECT_NEAR(nearest, boss.mEndPos().z - 3, 0.3f) << level;
+        EXPECT_NEAR(nearest, archer.GetPos().z + boss.strength.attackRang, 0.3f) << level;
         EXPECT_GT(longestWayBack, 0.3f) << level;
     }
 }
@@ -108,5 +109,42 @@ TEST_F(EnemyTest, GuardiansAnswerArchersHoweverQuickTheirBlowsAre)
         archer.GetObj().setWorldPosition(boss.GetPos() - vec3(0, 0, away));
         Run(45);
         EXPECT_LT(archer.Hp, archer.MaxHp - 2 * boss.strength.attack) << level;
+    }
+}
+
+TEST_F(EnemyTest, FourOfFiveBlowsOfTheRevenantIntoACrowdHurt)
+{
+    for (const int level : {20, 110, 230}) {
+        ModeLogicBase& battle = Level(level);
+        Fighter& boss = *battle.enemy.fighters.at(0);
+        Run(untilPost);
+        Recruit(20);
+        for (const auto& fighter : battle.player.fighters)
+            fighter->Hp = fighter->MaxHp = 1e7f;
+        battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);
+        Run(15);
+
+        const auto health = [&] {
+            float sum = 0;
+            for (const auto& fighter : battle.player.fighters)
+                sum += fighter->Hp;
+            return sum;
+        };
+        int blows = 0, hits = 0;
+        float before = health();
+        float part = 0;
+        while (blows < 20) {
+            boss.Hp = boss.MaxHp;
+            Run(0.1f);
+            const bool strikes = boss.GetAnimator().state().starts_with("Attack");
+            const float last = std::exchange(part, strikes ? std::fmod(boss.ClipPart(), 1.0f) : 0);
+            // One has just ended.
+            if (last < 0.9f || part > 0.9f)
+                continue;
+            ++blows;
+            const float now = health();
+            hits += std::exchange(before, now) > now;
+        }
+        EXPECT_GE(hits, 16) << level;
     }
 }

@@ -181,9 +181,9 @@ TEST_F(RhythmTest, BossesKeepTheirBeatAndHurtOnEveryLevel)
         int level;
         // Between two blows; the ape-man's follow each other as fast as his clips go.
         float seconds;
-        // Share of his blows. The revenant cuts once for each half second that they have lasted.
+        // Share of his blows.
         float hurt;
-    } cases[] = {{10, 1.26f / 1.1f, 1}, {20, 3, 0.75f}, {30, 2, 1}, {170, 3, 0.33f}, {300, 2, 0.85f}};
+    } cases[] = {{10, 1.26f / 1.1f, 1}, {20, 5.1f / 1.2f, 1}, {30, 2, 1}, {170, 3, 1}, {300, 2, 0.85f}};
     for (const auto& [level, seconds, hurt] : cases) {
         SCOPED_TRACE(level);
         const Fighter& boss = *Level(level).enemy.fighters.at(0);

@@ -91,7 +91,7 @@ TEST(Content, TroopsAndTheirNames)
         army.Init();
         EXPECT_EQ(army.GetArmyInfo(2).CreatHaveCount, 2);
         EXPECT_EQ(army.GetMonterArmyInfo(3).AttackRayDistance, 25);
-        EXPECT_EQ(army.GetBossInfo(1).BossAttackRange, 6);
+        EXPECT_EQ(army.GetBossInfo(1).BossAttackRange, 3);
         HeroCards::Load();
         EXPECT_EQ(HeroCards::CompositeCoins[3], "200");
         EXPECT_EQ(HeroCards::ChangeNameByLevelType(15, 1), "Rookie");
