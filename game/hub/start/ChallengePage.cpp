@@ -37,7 +37,8 @@ void ChallengePage::Show()
         {"Root_Bottom", areBarsShown},
         {"Root_Bottom/Buttom/Btn_startGame", isClassic},
         {"Root_Bottom/Buttom/Btn_SuperStartGame", isClassic},
-        {"Root_Bottom/Buttom/Btn_Attack", isOpen},
+        // Troops fight with it in classic battles only.
+        {"Root_Bottom/Buttom/Btn_Attack", isClassic},
         {"Root_Bottom/Buttom/Btn_Endless", isEndless},
         {"Root_Bottom/Buttom/Btn_level", isEndless && isTaught && EndlessTickets::Owned() > 0},
         {"Root_Bottom/Buttom/Btn_GameMode", isOpen && PlayerDate::mPlayLevel >= LevelIndex},

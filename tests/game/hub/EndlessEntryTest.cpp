@@ -69,7 +69,7 @@ TEST_F(EndlessEntryTest, OnlyARunThatStartsCostsATicketAndCountsForTheDay)
 TEST_F(EndlessEntryTest, OnlyAWholeVideoGivesTheHeadStart)
 {
     StartAtNight();
-    EXPECT_TRUE(Shown(bar + "Btn_Attack"));
+    EXPECT_FALSE(Shown(bar + "Btn_Attack")) << "it does nothing at night";
     Tap(bar + "Btn_level");
     EXPECT_EQ(Get(bar + "Btn_level").scale(), vec3(0.85f));
     using enum LocalHost::Ending;
