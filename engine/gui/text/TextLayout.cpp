@@ -11,6 +11,8 @@ static constexpr float lineHeight = 1.3f;
 static constexpr float shrunk = 0.8f;
 // What still doesn't fit shrinks further, but remains a text.
 static constexpr float smallest = 0.4f;
+// A text whose longest word would have to be smaller than this breaks anywhere.
+static constexpr float smallestWord = 0.6f;
 
 static constexpr float noLimit = 1e9f;
 
@@ -40,8 +42,16 @@ bool isOneOf(char32_t c, std::u32string_view characters)
     return characters.find(c) != std::u32string_view::npos;
 }
 
-bool canBreakBetween(char32_t before, char32_t after)
+enum class Breaks
 {
+    BetweenWords,
+    Anywhere,
+};
+
+bool canBreakBetween(char32_t before, char32_t after, Breaks breaks)
+{
+    if (breaks == Breaks::Anywhere)
+        return true;
     if (after == ' ')
         return false;
     if (before == ' ')
@@ -78,7 +88,7 @@ struct Line
 class Words
 {
 public:
-    Words(const std::vector<TextSpan>& spans, float usualSize)
+    Words(const std::vector<TextSpan>& spans, float usualSize, Breaks breaks) : breaks(breaks)
     {
         for (const TextSpan& span : spans) {
             const float size = span.size.value_or(usualSize);
@@ -89,6 +99,14 @@ public:
             word.width = word.spriteSize.x + Font::get().shape(word.letters).width * word.size;
             word.blankWidth = blank * float(word.blanks) * word.size;
         }
+    }
+
+    float longest() const
+    {
+        float width = 0;
+        for (const Word& word : all)
+            width = std::max(width, word.width);
+        return width;
     }
 
     const Word& operator[](size_t i) const { return all[i]; }
@@ -113,7 +131,7 @@ private:
                 endLine(span, size);
                 continue;
             }
-            const bool canBreak = previous && canBreakBetween(previous, c);
+            const bool canBreak = previous && canBreakBetween(previous, c, breaks);
             if (canBreak)
                 all.back().canBreakAfter = true;
             if (isNewSpan || canBreak || !previous)
@@ -167,6 +185,7 @@ private:
         return line;
     }
 
+    Breaks breaks;
     std::vector<Word> all;
     // 0 at the beginning of a line.
     char32_t previous = 0;
@@ -230,7 +249,9 @@ Fit fit(const Words& words, const TextLayout::Frame& frame)
 
 TextLayout::TextLayout(const std::vector<TextSpan>& spans, float usualSize, const Frame& frame)
 {
-    const Words words(spans, usualSize);
+    Words words(spans, usualSize, Breaks::BetweenWords);
+    if (frame.size.x > 0 && words.longest() * smallestWord > frame.size.x)
+        words = Words(spans, usualSize, Breaks::Anywhere);
     const auto [lines, scale] = fit(words, frame);
     size = sizeOf(lines) * scale;
 

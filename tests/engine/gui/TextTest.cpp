@@ -66,6 +66,9 @@ TEST_F(Labels, BreakWhereAReaderWould)
         {"one\n\ntwo", 500, {3, 3}},
         {"<color=#FF0000>12</color>/20 ore", 130, {5, 3}},
         {"合成English words", 200, {2, 7, 5}},
+        // A word alone shrinks, but not until nobody can read it.
+        {"WWWWWW", 170, {6}},
+        {"WWWWWWWWWWWW", 170, {4, 4, 4}},
     };
     for (const auto& c : cases)
         EXPECT_EQ(glyphsInLines(c.text, {c.width, 0}, true), c.lines) << c.text;

@@ -83,11 +83,15 @@ TEST_F(HubTest, RefusesNamesThatNobodyShouldRead)
     Start();
     Tap("Root_Menu/Btn_Menu");
     Tap("Root_Menu/Menu_BG/buttom/Btn_Rank");
-    Tap("Root_NameCreator/Btn_Sure");
-    EXPECT_NE(Text("Root_NameCreator/Txt_Tips"), "");
-    EXPECT_EQ(PlayerDate::mName, "");
+    for (const char* const blanks : {"", " ", "\u3000 \u3000"}) {
+        hand.type(Path("Root_NameCreator/InputField"), blanks);
+        EXPECT_EQ(Text("Root_NameCreator/Txt_Tips"), "");
+        Tap("Root_NameCreator/Btn_Sure");
+        EXPECT_NE(Text("Root_NameCreator/Txt_Tips"), "");
+        EXPECT_EQ(PlayerDate::mName, "");
+    }
 
-    hand.type(Path("Root_NameCreator/InputField"), "Bo");
+    hand.type(Path("Root_NameCreator/InputField"), " Bo\u3000");
     Tap("Root_NameCreator/Btn_Sure");
     EXPECT_EQ(PlayerDate::mName, "Bo");
     EXPECT_EQ(Text("Root_Top/Top/Root_Name/Txt_Name"), "Bo");
