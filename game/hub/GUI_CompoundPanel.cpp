@@ -113,7 +113,10 @@ void GUI_CompoundPanel::Connect()
         };
     };
     VitManager::Changed = withParts([](Parts& parts) { parts.counters.ShowVitIcon(); });
-    BoxTimer::Ripened = withParts([](Parts& parts) { parts.chests.ChangeBoxPropUpdateOpenState(); });
+    BoxTimer::Ripened = [](int chest) {
+        if (GUI_CompoundPanel* panel = Get())
+            panel->parts->chests.ChangeBoxPropUpdateOpenState(chest);
+    };
     EndlessReminder::TicketSpent = withParts([](Parts& parts) { parts.endless.ShowTicketUse(); });
     ModeSwitch::Switched = withParts([](Parts& parts) {
         parts.modes.PlayQieHuanEff(ModeChoice::CurModeType == ModeType::endlessType);

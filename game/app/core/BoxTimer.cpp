@@ -23,5 +23,5 @@ void BoxTimer::Count(float SecTime)
     chest.WaitOpen = true;
     PlayerDate::SavemBoxPropWaitOpenDate(box);
     PlayerDate::SaveBoxPropCoinStateDate(box);
-    BoxTimer::Ripened();
+    BoxTimer::Ripened(box);
 }

@@ -10,8 +10,8 @@ public:
 
     void Count(float SecTime);
 
-    // A chest of either kind is ready.
-    static inline Hook<void()> Ripened;
+    // A chest of this kind is ready.
+    static inline Hook<void(int)> Ripened;
 
 private:
     const int box;

@@ -41,12 +41,17 @@ void ChapterPrizes::Update()
     Settings::get().set(goneKey(), BoxLevel < PlayerLevels::mPlayLevel ? 1 : 0);
 }
 
-void ChapterPrizes::Won()
+void ChapterPrizes::Passed()
 {
     Update();
+    if (PlayerLevels::mPlayLevel == BoxLevel)
+        PlayerBoxes::AddBox(typeBox, BoxLevel);
+}
+
+void ChapterPrizes::Won()
+{
+    Passed();
     const int level = PlayerLevels::mPlayLevel;
-    if (level == BoxLevel)
-        PlayerBoxes::AddBox(typeBox, level);
     if (level % levels == coinPlace)
         coinLevel = level + 1;
     if (level % levelsPerSalary == 0)

@@ -14,7 +14,8 @@ public:
 
     // Places the chest of the player's chapter, however he got there, unless it has one.
     static void Update();
-    // The player has won his level and is about to go on to the next.
+    // The player is about to go on to the next level: the chest is his. Coins and salary are for winners.
+    static void Passed();
     static void Won();
 
     static int ChestLevel();

@@ -58,6 +58,7 @@ void PlayerLevels::ChangePlayLevel(bool isSucceed)
 
 void PlayerLevels::ChangeSkipPlayeLevel()
 {
+    ChapterPrizes::Passed();
     ++mPlayLevel;
     mFailedLevel = 0;
     SavePlayLevelData();

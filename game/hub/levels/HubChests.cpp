@@ -58,9 +58,9 @@ void HubChests::BoxPropUpdateShow()
         item.UpdateShow();
 }
 
-void HubChests::ChangeBoxPropUpdateOpenState()
+void HubChests::ChangeBoxPropUpdateOpenState(int id)
 {
-    popup.Hide();
+    HideBoxPopup(id);
     BoxPropUpdateShow();
 }
 
@@ -111,6 +111,12 @@ void HubChests::ShowReady()
     face.get<Text>("Award_Coin/Count").setText("+" + shortCoins(mBoxPopupCoinCount));
 }
 
+void HubChests::HideBoxPopup(int id)
+{
+    if (id == mCurShowBoxPopupId)
+        popup.Hide();
+}
+
 void HubChests::OnClickBoxPopupVideo()
 {
     offer.Click();
@@ -121,7 +127,7 @@ void HubChests::VideoSucceed(int id)
 {
     PlayerDate::ShortenBoxWait(id, videoSeconds);
     SDKManager::ServiceEvent(ChestKind::Of(id).videoEvent);
-    popup.Hide();
+    HideBoxPopup(id);
 }
 
 void HubChests::OnClickOpenBtn()

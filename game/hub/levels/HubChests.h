@@ -17,8 +17,8 @@ public:
     explicit HubChests(GUI_CompoundPanel& hub);
 
     void BoxPropUpdateShow();
-    // A chest has become ready.
-    void ChangeBoxPropUpdateOpenState();
+    // This chest has become ready.
+    void ChangeBoxPropUpdateOpenState(int id);
     // Every tick.
     void UpdateBoxPopupTime();
 
@@ -26,6 +26,8 @@ private:
     void ShowBoxPopup(int id);
     void ShowWaiting();
     void ShowReady();
+    // The window stays when it shows the other chest.
+    void HideBoxPopup(int id);
     void OnClickBoxPopupVideo();
     void VideoSucceed(int id);
     void OnClickOpenBtn();

@@ -110,6 +110,18 @@ TEST_F(ChapterTest, AChestIsStoredWithItsWinAndGivenOnce)
     EXPECT_FALSE(Shown("Root_BoxProp/Bg/BoxProp1"));
 }
 
+TEST_F(ChapterTest, WhoSkipsALevelGetsItsChestButNoPay)
+{
+    StartAt(7);
+    PlayerDate::mPlayLevel = ChapterPrizes::ChestLevel();
+    PlayerDate::ChangeSkipPlayeLevel();
+    EXPECT_EQ(Settings::get().getText("SaveBoxProp0CountDate"), R"({"mBoxProp0Count":1})");
+
+    PlayerDate::mPlayLevel = 15;
+    PlayerDate::ChangeSkipPlayeLevel();
+    EXPECT_FALSE(ChapterPrizes::AreCoinsDue() || ChapterPrizes::IsSalaryDue());
+}
+
 TEST_F(ChapterTest, TheCoinsOfTheFifthLevelComeOnceAfterTheSalary)
 {
     StartAt(15);
@@ -164,6 +176,23 @@ TEST_F(ChapterTest, VideosShortenTheWait)
     WatchAtLast(video);
     Run(0.5f);
     EXPECT_TRUE(Shown("Root_BoxProp/Bg/BoxProp0/Open"));
+}
+
+TEST_F(ChapterTest, AWindowClosesForItsOwnChestOnly)
+{
+    StartAt(20);
+    PlayerDate::AddBox(0, 7);
+    PlayerDate::AddBox(1, 17);
+    PlayerDate::mBoxProp[0].CurTime = 2;
+    PlayerDate::mBoxProp[1].CurTime = 4;
+    Leave();
+    ComeBack(BattleOutcome::GivenUp);
+    Tap("Root_BoxProp/Bg/BoxProp1");
+    Run(2);
+    EXPECT_TRUE(Shown("Root_BoxProp/Bg/BoxProp0/Open"));
+    EXPECT_TRUE(Shown("Root_BoxPopup"));
+    Run(2);
+    EXPECT_FALSE(Shown("Root_BoxPopup"));
 }
 
 TEST_F(ChapterTest, AReadyChestGivesWhatItShowsOnce)

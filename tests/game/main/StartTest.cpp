@@ -90,7 +90,7 @@ TEST_F(StartTest, AChestOpensAfterItsTime)
 {
     Start();
     int redrawn = 0;
-    BoxTimer::Ripened = [&] { ++redrawn; };
+    BoxTimer::Ripened = [&](int) { ++redrawn; };
     HubBox& chest = PlayerDate::mBoxProp[0];
     chest.Count = 2;
     chest.CurTime = 12;
