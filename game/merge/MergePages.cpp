@@ -182,8 +182,7 @@ void MergePages::SelectItemReback()
 
 void MergePages::ShowHideExpress()
 {
-    if (tab == HubTab::Challenge)
-        parts->parcel.Judge();
+    parts->parcel.Judge();
 }
 
 void MergePages::HideExpress()

@@ -31,7 +31,7 @@ public:
     void SelectItemReback();
     // Until the next change of tab or window.
     void HideExpress();
-    // Brings it back, unless the board or the shop is open.
+    // Brings it back if it is due here.
     void ShowHideExpress();
 
 private:

@@ -303,6 +303,12 @@ TEST_F(BoardTest, AParcelWaitsForTheNextTabAndComesBackOnce)
     EXPECT_FALSE(Shown(parcel));
     Tap("Root_Bottom/Buttom/Btn_guide");
     EXPECT_TRUE(Shown(parcel));
+    Input::get().pressKey(Key::Back);
+    Run(0.5f);
+    EXPECT_FALSE(Shown(parcel));
+    hand.tap("GUI_HintPanel:Exit_Game/BG/Btn_BackGame");
+    Run(0.5f);
+    EXPECT_TRUE(Shown(parcel));
     Tap("Root_Bottom/Buttom/Btn_tiaozhan");
 
     ParcelClock::Instance().Restart();
