@@ -38,7 +38,6 @@
 #include "game/hub/start/UI_GameMode.h"
 #include "game/hub/start/UI_NoEnoughVits.h"
 #include "game/merge/shop/UI_CompositeShop.h"
-#include "game/result/offers/GUI_PowerReset.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/carousel/ModeSwitch.h"
 #include "game/ui/dialogs/EndlessReminder.h"
@@ -224,7 +223,6 @@ void GUI_CompoundPanel::ReSetInfo()
     resource->get<Group>("").setAlpha(isUnseen ? 0 : 1);
 
     parts->pushReward.InitPushPanel();
-    GUI_PowerReset::OfferIfDue();
     parts->menu.Refresh();
     parts->promotion.Show();
     if (outcome && VitManager::Instance().CurrentPlayerVit() < VitManager::reduce)

@@ -45,6 +45,8 @@ public:
                      Hint hint = Hint::None);
     // The same for a gift code or a sweep: from the middle of the screen, with a hint.
     void CDKEYCallBackQuelt(const std::string& coinCount);
+    // Some are still on their way to the counter.
+    bool AreCoinsArriving() const { return flyingCoins > 0; }
     // The flight alone; whoever calls it has given the coins already.
     void FlyCoinsAnim(const std::string& coinCount, engine::vec3 startPos, Action callBack = {});
     void PlayCoinEndFly(const std::string& coinCount, engine::vec3 startPos, Action callBack, Hint hint);

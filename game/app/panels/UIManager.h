@@ -78,8 +78,6 @@ public:
     ::AutoSpawnFree* AutoSpawnFree = nullptr;
     ::CardIncome* CardIncome = nullptr;
 
-    // A window stands over the hub, so that another one has to wait.
-    bool IsShowAnyPanelNow() const;
-    // The same for the windows that hold back the free card's offer.
+    // A window holds back the free card's offer.
     bool IsShowPanelNow() const;
 };

@@ -70,7 +70,7 @@ void ChapterStrip::ShowNomalLevel()
 
 void ChapterStrip::Run()
 {
-    if (!HubWindows::Instance().IsAnyOpen())
+    if (!HubWindows::Instance().IsAnyOpen() && !ChapterPrizes::IsSalaryDue())
         ShowCoinAmin(soon);
 }
 

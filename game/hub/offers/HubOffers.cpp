@@ -3,8 +3,10 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/UIManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubCounters.h"
 #include "game/hub/start/ChallengePage.h"
 #include "game/merge/BoardHooks.h"
+#include "game/result/offers/GUI_PowerReset.h"
 #include "game/ui/dialogs/HubWindows.h"
 
 HubOffers::HubOffers(GUI_CompoundPanel& hub, BattleStart& start, const ChallengePage& page)
@@ -57,14 +59,13 @@ void HubOffers::ListenToBoard()
 
 void HubOffers::Enter()
 {
-    salary.JudgeShowSalary();
     doubleAttack.UpdateAttackCountdown_txt();
 }
 
 void HubOffers::Run()
 {
     doubleAttack.UpdateAttackCountdown_txt();
-    if (hub.IsCanOnClick() && !SDKManager::IsVideoPending())
+    if (hub.IsCanOnClick() && !SDKManager::IsVideoPending() && !hub.Counters().AreCoinsArriving())
         ShowWhatWaits();
 }
 
@@ -84,6 +85,10 @@ void HubOffers::ShowWhatWaits()
         offline.JudgeOutline();
     else if (unlock.IsWaiting())
         unlock.ShowHideUnLockLevel(true);
+    else if (UI_Salary::IsWaiting())
+        salary.ShowHideSalaryPanel(true);
     else if (buyLevel.IsWaiting())
         buyLevel.ShowHidePanel(true);
+    else
+        GUI_PowerReset::OfferIfDue();
 }

@@ -13,8 +13,8 @@
 
 class ChallengePage;
 
-// The hub's offers, and what opens them. One that the player hasn't asked for waits until the hub is idle and
-// no other window is open, so that they come one by one.
+// The hub's offers, and what opens them. One that the player hasn't asked for waits until the hub is idle, all
+// coins have arrived and no other window is open, so that they come one by one.
 class HubOffers
 {
 public:

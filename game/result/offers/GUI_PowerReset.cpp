@@ -3,6 +3,7 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
+#include "game/ui/dialogs/HubWindows.h"
 
 static const char* const ownName = "GUI_PowerReset";
 
@@ -22,6 +23,18 @@ void GUI_PowerReset::OfferIfDue()
         return;
     PlayerDate::ChangeNormalModeFailedCountShowPowerReset(true);
     ABUIManagerDepend::Instance().OpenUI<GUI_PowerReset>(ownName, false);
+}
+
+void GUI_PowerReset::OnEnter(const Paras& paras)
+{
+    LossOffer::OnEnter(paras);
+    HubWindows::Instance().Opened(*resource);
+}
+
+void GUI_PowerReset::OnExit(const Paras& paras)
+{
+    LossOffer::OnExit(paras);
+    HubWindows::Instance().Closed(*resource);
 }
 
 void GUI_PowerReset::VideoSucceed()

@@ -11,6 +11,9 @@ public:
     // Whatever the answer, the losses are counted anew.
     static void OfferIfDue();
 
+    void OnEnter(const Paras& paras) override;
+    void OnExit(const Paras& paras) override;
+
 private:
     void VideoSucceed() override;
 };

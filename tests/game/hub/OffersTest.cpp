@@ -18,6 +18,7 @@
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/CardStats.h"
 #include "game/hub/GUI_CompoundPanel.h"
+#include "game/hub/HubCounters.h"
 #include "game/hub/HubTabs.h"
 #include "game/hub/offers/HubOffers.h"
 #include "game/main/script/ScriptHand.h"
@@ -266,6 +267,28 @@ TEST_F(OffersTest, TheSalaryFollowsEveryFifthVictory)
             Tap("Root_salary/Root_scale/Btn_back");
         Run(0.3f);
     }
+}
+
+TEST_F(OffersTest, WhatNobodyAskedForComesOneByOneAfterTheCoins)
+{
+    const auto isMatchOffered = [] { return ScriptHand::isShown("GUI_PowerReset:Btn_Close"); };
+    Start();
+    PlayerDate::mIsShowPowerReset = true;
+    Settings::get().set("salaryUnanswered", 1);
+    GUI_CompoundPanel::Get()->Counters().PlayCoinFly("5000", vec3(0));
+    Run(0.3f);
+    EXPECT_FALSE(HubWindows::Instance().IsAnyOpen());
+    Run(2);
+    EXPECT_TRUE(Shown("Root_salary"));
+    EXPECT_FALSE(isMatchOffered());
+
+    Tap("Root_salary/Root_scale/Btn_back");
+    Run(5);
+    EXPECT_TRUE(isMatchOffered());
+    EXPECT_TRUE(HubWindows::Instance().IsAnyOpen());
+    hand.tap("GUI_PowerReset:Btn_Close");
+    Run(1);
+    EXPECT_FALSE(HubWindows::Instance().IsAnyOpen());
 }
 
 // --- cards

@@ -1,6 +1,5 @@
 #include "game/hub/offers/coins/UI_Salary.h"
 
-#include "game/app/panels/UIManager.h"
 #include "game/data/boxes/ChapterPrizes.h"
 #include "game/data/coins/UIStringCounter.h"
 
@@ -19,10 +18,9 @@ UI_Salary::UI_Salary(GUI_CompoundPanel& hub)
         SdkType::Compound_Salary, [this] { VideoSucceed(); }, &report);
 }
 
-void UI_Salary::JudgeShowSalary()
+bool UI_Salary::IsWaiting()
 {
-    if (ChapterPrizes::IsSalaryDue() && !UIManager::Instance().IsShowAnyPanelNow())
-        ShowHideSalaryPanel(true);
+    return ChapterPrizes::IsSalaryDue();
 }
 
 void UI_Salary::ShowHideSalaryPanel(bool isShow)

@@ -17,14 +17,14 @@ public:
 
     explicit UI_Salary(GUI_CompoundPanel& hub);
 
-    // At each opening of the hub.
-    void JudgeShowSalary();
+    // It is earned and has no answer yet.
+    static bool IsWaiting();
+    void ShowHideSalaryPanel(bool isShow);
 
     // In the tick of the answer; the window is still on the screen then.
     Listeners<Answer> Answered;
 
 private:
-    void ShowHideSalaryPanel(bool isShow);
     void OnClickBackBtn();
     void VideoSucceed();
 
