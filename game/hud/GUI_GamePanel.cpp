@@ -261,11 +261,6 @@ void GUI_GamePanel::EnemyConvenes()
     parts->messages.Convene();
 }
 
-void GUI_GamePanel::EnemyFenceHit()
-{
-    parts->camera.EnemyFenceHit();
-}
-
 void GUI_GamePanel::ShowHint(GameHint gameHint)
 {
     // The endless mode has banners of its own.

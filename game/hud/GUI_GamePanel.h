@@ -87,7 +87,6 @@ public:
     void RunsAway(Fighter& fighter) override;
     void CloseChat() override;
     void EnemyConvenes() override;
-    void EnemyFenceHit() override;
     void ShowHint(GameHint gameHint) override;
     void CloseRaidHint() override;
     void ShowNewTipsMonster(int id) override;

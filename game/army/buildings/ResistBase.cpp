@@ -32,8 +32,6 @@ void ResistBase::Blood(float num, Fighter* attacker)
     if (Hp <= 0)
         return;
     army.wasHit = true;
-    if (!army.side.isPlayer)
-        army.battle.view.EnemyFenceHit();
     Building::Blood(num, attacker);
 }
 

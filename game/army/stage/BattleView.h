@@ -35,8 +35,6 @@ public:
     virtual void CloseChat() {}
     // Late in the battle he has called for help.
     virtual void EnemyConvenes() {}
-    // The player's army has reached his base.
-    virtual void EnemyFenceHit() {}
     virtual void ShowHint(GameHint) {}
     // The raid that eAttackTowerTips warned of is over.
     virtual void CloseRaidHint() {}

@@ -1,6 +1,8 @@
 #include "game/hud/coach/CameraMove.h"
 
 #include "engine/platform/Input.h"
+#include "engine/platform/Screen.h"
+#include "engine/render/Camera.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/hud/GUI_GamePanel.h"
@@ -9,15 +11,26 @@
 
 // In each tick, besides a metre a second.
 static constexpr float stride = 0.5f;
+// From the camera to what it shows in the middle of the picture.
+static constexpr float toMiddle = 31;
 static constexpr float endsAt = 35;
+// The boxes at the upper edge of the screen and the controls at the lower one hide what is beyond.
+static constexpr float belowBoxes = 380;
+static constexpr float aboveControls = 470;
 // Less is no drag: of the finger on the canvas, of the camera on the field.
 static constexpr float BasePostY = 50;
 static constexpr float BasePostZ = 0.1f;
 
+static bool isInSight(const Fighter& fighter)
+{
+    const std::optional<vec2> point = Camera::main()->canvasPoint(fighter.GetPos());
+    return point && point->y > belowBoxes && point->y < Screen::get().canvasSize().y - aboveControls;
+}
+
 void CameraMove::ReSetGame()
 {
     advance = StanceHints::IsEarlyLevel() ? Advance::Allowed : Advance::Over;
-    IsEnemyZLBoold = false;
+    isMoving = false;
 }
 
 void CameraMove::StanceChosen(ArmyStateType stance)
@@ -39,12 +52,32 @@ void CameraMove::Run(float SecTime)
         return;
     const float z = camera->object().position().z;
     WatchFinger(z);
-    if (advance != Advance::Started || !IsEnemyZLBoold || panel.LiveBattle()->player.AttackNum() == 0)
+    const Fighter* const foremost = Foremost();
+    if (advance != Advance::Started || !foremost)
         return;
-    const float next = z + SecTime + stride;
-    camera->Slide(next);
-    if (next >= endsAt)
-        advance = Advance::Over;
+    isMoving = isMoving || !isInSight(*foremost);
+    if (!isMoving)
+        return;
+    const float goal = std::clamp(foremost->GetPos().z - toMiddle, CameraAnimatior::home, endsAt);
+    const float step = SecTime + stride;
+    isMoving = std::abs(goal - z) > step;
+    camera->Slide(std::clamp(goal, z - step, z + step));
+}
+
+const Fighter* CameraMove::Foremost() const
+{
+    const ModeLogicBase& battle = *panel.LiveBattle();
+    const Fighter* foremost = nullptr;
+    for (const auto& fighter : battle.player.fighters)
+        if (fighter->type != ArmyType::eArmyMill_4 &&
+            (fighter->foe || fighter->stateType == PlayStateType::attack) &&
+            (!foremost || fighter->GetPos().z > foremost->GetPos().z))
+            foremost = fighter.get();
+    if (foremost || !battle.player.isThreatened)
+        return foremost;
+    return std::ranges::min_element(battle.enemy.fighters, {},
+                                    [](const auto& foe) { return foe->GetPos().z; })
+        ->get();
 }
 
 void CameraMove::WatchFinger(float cameraZ)

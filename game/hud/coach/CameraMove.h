@@ -3,10 +3,11 @@
 #include "engine/core/Math.h"
 #include "game/hud/HudPart.h"
 
+class Fighter;
 class StanceHints;
 
-// On the first levels the camera goes to the deciding fight by itself, once the army that was sent to attack
-// hits a fence. That ends for the battle when the player moves the camera himself or calls the army back.
+// On the first levels the camera follows the army that was sent to attack, whenever it fights where the
+// player can't see it. That ends for the battle when he moves the camera himself or calls the army back.
 class CameraMove : public HudPart
 {
 public:
@@ -17,8 +18,6 @@ public:
     void ShowStateImg(bool isShow) override;
     void StanceChosen(ArmyStateType stance) override;
 
-    void EnemyFenceHit() { IsEnemyZLBoold = true; }
-
 private:
     enum class Advance
     {
@@ -28,10 +27,12 @@ private:
     };
 
     void WatchFinger(float cameraZ);
+    // The foremost of the player's troops who has met a foe; without any, the foe who has come closest.
+    const Fighter* Foremost() const;
 
     StanceHints& hints;
     Advance advance = Advance::Over;
-    bool IsEnemyZLBoold = false;
+    bool isMoving = false;
     // At the last press.
     engine::vec2 MouseDownPos{0};
     float downCameraZ = 0;

@@ -71,7 +71,10 @@ void StanceHints::WatchArmy(int heroes, float SecTime)
 
 void StanceHints::StartGameTutorialAttack(int heroes)
 {
-    if (heroes >= largeArmy && !panel.LiveBattle()->player.IsAttacking() && !Tutorial_Attack.IsShown())
+    const ModeLogicBase& battle = *panel.LiveBattle();
+    // Where waves come, there is nothing to attack.
+    const bool isUseful = battle.enemy.HasHome() && !battle.player.IsAttacking();
+    if (heroes >= largeArmy && isUseful && !Tutorial_Attack.IsShown())
         Tutorial_Attack.ShowFor(mHideGameTutorialAttackTime);
 }
 

@@ -1,4 +1,5 @@
-#include "game/army/buildings/ResistBase.h"
+#include "engine/render/Camera.h"
+#include "game/army/Fighter.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "tests/game/hud/HudTest.h"
 
@@ -12,7 +13,17 @@ protected:
         Run(0.1f);
     }
     void Drag() { hand.drag("540,600", "+0,200", 0.3); }
-    void HitFence() { Fought().enemy.fences.front()->Blood(1, nullptr); }
+    // A fight that nobody wins, between the first troop and a monster.
+    void MeetAt(float z)
+    {
+        if (Fought().enemy.fighters.empty())
+            Fought().monterMaker.MoterCreateArmy(ArmyType::eArmySword_1);
+        for (const Army* army : {&Fought().player, &Fought().enemy}) {
+            Fighter& fighter = *army->fighters.front();
+            fighter.Shield(1000);
+            fighter.GetObj().setWorldPosition({army->side.forward * -0.5f, 0, z});
+        }
+    }
     static float CameraZ() { return CameraAnimatior::Instance()->object().position().z; }
 
     const std::string attackHint = "CreateList/GameState/Tutorial_Attack";
@@ -60,7 +71,7 @@ TEST_F(CoachTest, WhoAttacksLearnsToDragUnlessHeKnowsHow)
     }
 }
 
-TEST_F(CoachTest, CameraFollowsTheAttackFromTheFirstHitOnAFence)
+TEST_F(CoachTest, CameraFollowsTheAttackToAFightThatHomeDoesNotShow)
 {
     const struct
     {
@@ -84,12 +95,26 @@ TEST_F(CoachTest, CameraFollowsTheAttackFromTheFirstHitOnAFence)
         Tap(attack);
         meanwhile();
         const float before = CameraZ();
-        Run(0.5f);
+        MeetAt(40);
+        Run(1);
         EXPECT_NEAR(CameraZ(), before, 0.1f) << what;
-        HitFence();
+        MeetAt(57);
         Run(2);
-        EXPECT_NEAR(CameraZ(), advances ? 35.25f : before, 0.3f) << what;
+        EXPECT_EQ(CameraZ() > before + 20, advances) << what;
+        if (!advances)
+            continue;
+        const vec2 fight = *Camera::main()->canvasPoint(Fought().player.fighters.front()->GetPos());
+        EXPECT_TRUE(fight.y > 400 && fight.y < 1400) << fight.y;
     }
+}
+
+TEST_F(CoachTest, NobodyIsToldToAttackWhereThereIsNoHeadquarters)
+{
+    Fight(5);
+    ASSERT_FALSE(Fought().enemy.HasHome());
+    RunTo(3);
+    GrowTo(50);
+    EXPECT_FALSE(Shown(attackHint));
 }
 
 TEST_F(CoachTest, SecondLevelPointsAtMinersThenAtWarriors)
