@@ -60,6 +60,8 @@ public:
     // Heads, as the limit of an army counts them; the same of those who fight.
     int HaveCount() const;
     int AttackHaveCount() const;
+    // Foes who shoot from afar walk into no trap, so it closes at their first hit on a building.
+    void BuildingHit() { Is_Surround |= IsLuring(); }
     // Shooters or mages are among them.
     bool HasShooters() const;
     // Whether one of them stands beyond that place, seen from its own side.

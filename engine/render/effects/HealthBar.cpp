@@ -71,7 +71,10 @@ void HealthBar::paint(EffectBatch& batch, vec3 right, vec3 up) const
         return;
     // Never shorter than it is high, so that the last bit of life can be seen.
     const float end = std::max(-half.x + 2 * half.x * std::min(fraction, 1.0f), -half.x + 2 * half.y);
-    capsule(-half.x, end, half.y, 0, rgb(isEnemy ? 0xFF7A66 : 0x8BE35F), rgb(isEnemy ? 0xD93A30 : 0x57B947));
+    const auto paint = [&](unsigned enemy, unsigned player) {
+        return glm::mix(rgb(isEnemy ? enemy : player), white, flash);
+    };
+    capsule(-half.x, end, half.y, 0, paint(0xFF7A66, 0x8BE35F), paint(0xD93A30, 0x57B947));
     const Colour streak(1, 1, 1, 0.35f);
     if (end + half.x > 3 * half.y)
         capsule(-half.x + half.y * 0.8f, end - half.y * 0.8f, half.y * 0.16f, half.y * 0.5f, streak, streak);

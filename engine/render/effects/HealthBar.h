@@ -17,6 +17,8 @@ public:
 
     // From 0 to 1.
     float fraction = 1;
+    // How white it is from a hit, from 0 to 1.
+    float flash = 0;
     // In metres; it follows the object's scale.
     float width = 1.25f;
     // The player's are green, the enemy's red.

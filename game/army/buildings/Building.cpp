@@ -34,6 +34,7 @@ void Building::Blood(float num, Fighter*)
     if (!IsAlive() || !army.battle.IsFighting())
         return;
     Hp -= Harm(num);
+    army.BuildingHit();
     mObj->get<ModelView>("mode").flash(pales);
     hpShow.ChangeHp(Hp, MaxHp);
     ShowHit(num);

@@ -3,6 +3,7 @@
 #include "engine/render/effects/HealthBar.h"
 
 static constexpr float secondsSeen = 3;
+static constexpr float flashSeconds = 0.25f;
 
 GameModeHpShow::GameModeHpShow(Object* hpShow, bool isEnemy) : hpShow(hpShow)
 {
@@ -29,6 +30,8 @@ void GameModeHpShow::ChangeHp(float hp, float maxHp)
 void GameModeHpShow::Run(float SecTime)
 {
     sinceChange += SecTime;
+    if (hpShow && hpShow->isActiveSelf())
+        hpShow->get<HealthBar>("").flash = std::max(1 - sinceChange / flashSeconds, 0.0f);
     if (sinceChange >= secondsSeen)
         ShowHp(false);
 }

@@ -8,6 +8,8 @@
 
 static constexpr float incomeSeconds = 10;
 static constexpr float width = 0.5f;
+// Numbers rise up to the bar, and leave it in sight.
+static constexpr vec3 belowBar{0, -1.1f, 0};
 
 GuardTowerBase::GuardTowerBase(Army& army, Object& object, float hp, int mGoldNum)
     : Building(army, object, hp), mGoldNum(mGoldNum)
@@ -50,7 +52,7 @@ void GuardTowerBase::ShowHit(float num)
     GameAudio::PlayAtCamera("soure_jizhong");
     SDKManager::ImpactFeedBack(0);
     if (Hp > 0)
-        army.battle.view.StartFlyTxt(mHpShowPoint(), num, FlyTxtType::eMinusHp);
+        army.battle.view.StartFlyTxt(mHpShowPoint() + belowBar, num, FlyTxtType::eMinusHp);
 }
 
 void GuardTowerBase::Shield(float seconds)

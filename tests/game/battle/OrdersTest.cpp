@@ -1,5 +1,6 @@
 #include "tests/game/battle/EnemyTest.h"
 
+#include "game/army/buildings/ResistBase.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/ui/MiddleScrollRect.h"
 
@@ -76,6 +77,24 @@ TEST_F(OrdersTest, ALargeArmyLiesInAmbushAgainWhenTheEnemyHasFallenBack)
     battle.ChangeArmyState(battle.enemy, ArmyStateType::eGuard);
     Run(0.02f);
     EXPECT_TRUE(battle.player.IsLuring());
+}
+
+TEST_F(OrdersTest, AnAmbushStrikesAtWhoShootsAtTheFences)
+{
+    ModeLogicBase& battle = Quiet();
+    Recruit(20);
+    battle.player.fences.front()->Raise();
+    Run(0.1f);
+    ASSERT_TRUE(battle.player.IsLuring());
+    battle.ChangeArmyState(battle.enemy, ArmyStateType::eAttack);
+    Fighter& monster = Put(battle.monterMaker.MoterCreateArmy(shooter), 34);
+    Run(0.1f);
+    EXPECT_TRUE(battle.player.IsLuring());
+    battle.player.fences.front()->Blood(1, &monster);
+    Run(3);
+    EXPECT_FALSE(battle.player.IsLuring());
+    EXPECT_TRUE(std::ranges::any_of(battle.player.fighters,
+                                    [&](const auto& fighter) { return fighter->foe.get() == &monster; }));
 }
 
 TEST_F(OrdersTest, AfterAnAttackTheGuardsStandAsTheLevelHasThem)
