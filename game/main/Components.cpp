@@ -30,6 +30,8 @@
 #include "game/ui/carousel/ModeCarousel.h"
 #include "game/ui/flights/UI_Animation_FlyCoins.h"
 #include "game/ui/movements/AnimationControl.h"
+#include "game/ui/places/Glove.h"
+#include "game/ui/places/MessagePlace.h"
 
 void registerComponents()
 {
@@ -64,4 +66,6 @@ void registerComponents()
     elements.add<MultiHpBar>("multi-hp-bar");
     elements.add<SlowHpBar>("slow-hp-bar");
     elements.add<FScrollPage>("scroll-page");
+    elements.add<MessagePlace>("message");
+    elements.add<Glove>("glove");
 }

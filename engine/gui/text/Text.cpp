@@ -4,6 +4,7 @@
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Painter.h"
 #include "engine/gui/text/GlyphCache.h"
+#include "engine/gui/text/edgeColour.h"
 #include "engine/scene/Object.h"
 
 namespace engine {
@@ -139,7 +140,7 @@ void Text::paint(Painter& painter)
         return;
     layOut();
 
-    Painter::Brush brush{.colour = TextStyle::ink(), .paint = DrawList::Paint::Glyph};
+    Painter::Brush brush{.colour = edgeColour(tint), .paint = DrawList::Paint::Glyph};
     brush.colour.a = tint.a;
     if (outlined)
         for (const Piece& piece : outlines)

@@ -4,6 +4,7 @@
 
 #include "engine/assets/Bundle.h"
 #include "engine/core/Log.h"
+#include "engine/gui/text/edgeColour.h"
 
 namespace engine {
 
@@ -14,6 +15,7 @@ namespace {
 struct Styles
 {
     Colour ink{0, 0, 0, 1};
+    Colour paper = white;
     std::map<std::string, TextStyle> all;
 };
 
@@ -42,6 +44,7 @@ Styles read(const std::string& text)
     log::guarded("text styles", [&] {
         const json file = json::parse(text);
         styles.ink = readColour(file.at("ink"));
+        styles.paper = readColour(file.at("paper"));
         for (const auto& [name, entry] : file.at("styles").items())
             styles.all[name] = readStyle(entry);
     });
@@ -86,6 +89,13 @@ const TextStyle& TextStyle::find(const std::string& name)
 Colour TextStyle::ink()
 {
     return loaded().ink;
+}
+
+Colour edgeColour(const Colour& letters)
+{
+    static constexpr vec3 brightness{0.3f, 0.59f, 0.11f};
+    static constexpr float dark = 0.35f;
+    return dot(vec3(letters), brightness) < dark ? loaded().paper : loaded().ink;
 }
 
 } // namespace engine

@@ -182,5 +182,5 @@ std::string UIStringCounter::GetBitMapStrForDownHp(const std::string& strContent
 
 std::string UIStringCounter::GetBitMapStrForUpCoin(const std::string& strContent)
 {
-    return inLetters(strContent, 'a');
+    return "L" + inLetters(strContent, 'A');
 }

@@ -6,16 +6,14 @@
 #include "engine/render/Camera.h"
 #include "game/app/core/Global.h"
 #include "game/army/Fighter.h"
+#include "game/ui/places/Glove.h"
+#include "game/ui/places/MessagePlace.h"
+#include "game/ui/places/standingBox.h"
 
 static constexpr float staysFor = 5;
 static constexpr float makesRoomAfter = 0.1f;
 static constexpr float overFeet = 100;
 static constexpr float lineSpace = 10;
-
-static bool touch(const Box2& a, const Box2& b)
-{
-    return a.min.x <= b.max.x && b.min.x <= a.max.x && a.min.y <= b.max.y && b.min.y <= a.max.y;
-}
 
 void GameChatSoloItem::Show(const Fighter& player, const std::string& text,
                             std::span<const GameChatSoloItem> others)
@@ -52,8 +50,10 @@ void GameChatSoloItem::FollowPlayer()
 {
     const vec3 feet = _playBase->GetPos();
     bubble.setAnchoredPosition(Global::ShowPos2DUI(feet) + vec2(0, overFeet + lift));
-    // The camera may have left him behind.
-    bubble.setActive(waitsFor <= 0 && Camera::main()->canvasPoint(feet));
+    // The camera may have left him behind, and whatever helps the player is more important.
+    const Box2 place = standingBox(bubble);
+    bubble.setActive(waitsFor <= 0 && Camera::main()->canvasPoint(feet) &&
+                     !MessagePlace::IsTaken(place, bubble) && !Glove::IsTaken(place));
 }
 
 Box2 GameChatSoloItem::Place() const

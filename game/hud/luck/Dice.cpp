@@ -4,6 +4,7 @@
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
+#include "engine/platform/Input.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/ModeLogicManager.h"
@@ -17,8 +18,12 @@ static constexpr float liesAt = 2.4f;
 static constexpr float leavesAt = 3.6f;
 static constexpr float canFoldAt = 4.6f;
 static constexpr float mMaxFirstShowkArmyBuff = 10;
-// The first time, a glove points at what the number is good for, and from then on at the number.
-static constexpr float pointsAtNumber = liesAt + 3;
+// What it is good for stands on a sheet. The first one can be read, or tapped away.
+static constexpr float sheetGrows = 0.2f;
+static constexpr float sheetStays = 0.6f;
+static constexpr float firstSheetStays = 3;
+// After that a glove points at the stars, and from then on at the number.
+static constexpr float starsFor = 3;
 
 // Written when the first one lies; until then luck is kind to beginners.
 static const char* const diceSeen = "DiceTutorial";
@@ -32,7 +37,8 @@ static bool hasDice()
 
 Dice::Dice(GUI_GamePanel& panel)
     : HudPart(panel), mDice(panel.resource->get("CreateList/GameState/Anim_Dice")),
-      shade(panel.resource->get("DiceShade")), number(mDice.get("GameIconArmy/shuzi")),
+      shade(panel.resource->get("DiceShade")), sheet(mDice.get("Info")),
+      number(mDice.get("GameIconArmy/shuzi")),
       mDiceTutorial(panel.resource->get("CreateList/Tutorial_ArmyInfoIcon")),
       mArmyInfoClickTutorial(number.get("TutorialTips"))
 {
@@ -41,9 +47,10 @@ Dice::Dice(GUI_GamePanel& panel)
 
 void Dice::ReSetGame()
 {
-    doesLie = pointsAtStars = isClickArmyBuff = isFirstClickArmyBuff = isFolded = false;
+    doesLie = isFirst = isSheetOpen = pointsAtStars = isClickArmyBuff = isFirstClickArmyBuff = isFolded =
+        false;
     mCurFirstShowArmyBuff = 0;
-    for (Object* const object : {&mDice, &shade, &mDiceTutorial, &mArmyInfoClickTutorial})
+    for (Object* const object : {&mDice, &shade, &sheet, &mDiceTutorial, &mArmyInfoClickTutorial})
         object->setActive(false);
 }
 
@@ -58,10 +65,10 @@ void Dice::Run(float)
         return;
     if (panel.IsNow(rollsAt))
         StartDice();
-    if (panel.IsNow(liesAt)) {
-        doesLie = true;
-        StartDiceTutorial();
-    }
+    if (panel.IsNow(liesAt))
+        Lie();
+    if (isSheetOpen)
+        WatchSheet(panel.LiveBattle()->clock.now);
     if (panel.IsNow(leavesAt))
         number.setActive(true);
     if (panel.IsNow(canFoldAt))
@@ -72,11 +79,32 @@ void Dice::Run(float)
     }
 }
 
-void Dice::StartDiceTutorial()
+void Dice::Lie()
 {
-    pointsAtStars = !Settings::get().has(diceSeen);
-    mDiceTutorial.setActive(pointsAtStars);
+    doesLie = isSheetOpen = true;
+    sheet.setActive(true);
+    isFirst = !Settings::get().has(diceSeen);
     Settings::get().set(diceSeen, 1);
+}
+
+void Dice::WatchSheet(float now)
+{
+    const float canBeRead = liesAt + sheetGrows;
+    const bool isTapped = now > canBeRead && Input::get().wasPressed();
+    // A pause takes it away.
+    if (sheet.isActiveSelf() && !isTapped && now < canBeRead + (isFirst ? firstSheetStays : sheetStays))
+        return;
+    isSheetOpen = false;
+    sheet.component<Animator>()->play("Exit");
+    if (isFirst)
+        StartDiceTutorial(now);
+}
+
+void Dice::StartDiceTutorial(float now)
+{
+    pointsAtStars = true;
+    pointsAtNumber = now + starsFor;
+    mDiceTutorial.setActive(true);
 }
 
 // A roll that is still under way ends with the controls; the stars slide out with their panel.
@@ -87,6 +115,7 @@ void Dice::ShowStateImg(bool isShow)
         return;
     isFolded = false;
     shade.setActive(false);
+    sheet.setActive(false);
     mDice.component<Animator>()->play("Rest");
 }
 
@@ -120,10 +149,10 @@ void Dice::StartDice()
 {
     const int lucky = panel.LiveBattle()->Terms().Dice();
     mDice.get<Text>("Back/Count").setText(std::to_string(lucky));
-    mDice.get<Text>("Info/Line").setText(localText("luck-line", {std::to_string(lucky)}));
-    ShowHeroes(mDice.get("Info/Heroes"), lucky);
+    sheet.get<Text>("Line").setText(localText("luck-line", {std::to_string(lucky)}));
+    ShowHeroes(sheet.get("Heroes"), lucky);
     for (int tier = 1; tier <= 3; ++tier)
-        mDice.get<Text>("Info/Tier" + std::to_string(tier) + "/Count")
+        sheet.get<Text>("Tier" + std::to_string(tier) + "/Count")
             .setText(localText("luck-count", {std::to_string(tier * lucky)}));
     const auto face = AssetSource::get().sprite("dice-" + std::to_string(lucky));
     mDice.get<Image>("Back/Die").setSprite(face);

@@ -25,19 +25,26 @@ public:
 
 private:
     void StartDice();
-    void StartDiceTutorial();
+    void Lie();
+    void WatchSheet(float now);
+    void StartDiceTutorial(float now);
     static void ShowHeroes(const engine::Object& row, int count);
 
     engine::Object& mDice;
     engine::Object& shade;
+    engine::Object& sheet;
     // The die that stays at the edge of the screen.
     engine::Object& number;
     engine::Object& mDiceTutorial;
     engine::Object& mArmyInfoClickTutorial;
 
     bool doesLie = false;
-    // This die is the player's first, and a glove points at the stars.
+    // The player has never seen one.
+    bool isFirst = false;
+    bool isSheetOpen = false;
     bool pointsAtStars = false;
+    // In the battle's time.
+    float pointsAtNumber = 0;
     bool isClickArmyBuff = false;
     bool isFirstClickArmyBuff = false;
     bool isFolded = false;

@@ -7,29 +7,37 @@
 
 namespace {
 
+// Each has a place of its own.
+enum class Shape
+{
+    Ribbon,
+    Band,
+};
+
 struct Banner
 {
     const char* name;
+    Shape shape;
     const char* sound = nullptr;
 };
 
 // By GameHint.
 constexpr Banner banners[] = {
-    {"Boss", "soure_bosslaixi"},
-    {"Leader"},
-    {"SneakAttack", "soure_xiaoxintouxi"},
-    {"CallHelp"},
-    {"ModeTypeEnd"},
-    {"AttackTips"},
-    {"AttackBackTips", "soure_xiaoxintouxi"},
-    {"AttackTowerTips", "soure_xiaoxintouxi"},
-    {"NomalPlayTips"},
-    {"BossPlayTips"},
-    {"GeneralPlayTips"},
-    {"DenfenPlayTips"},
-    {"RaidPlayTips"},
-    {"Boss1", "soure_bosslaixi"},
-    {"SuperSolider", "logo_chuxian"},
+    {"Boss", Shape::Band, "soure_bosslaixi"},
+    {"Leader", Shape::Band},
+    {"SneakAttack", Shape::Band, "soure_xiaoxintouxi"},
+    {"CallHelp", Shape::Band},
+    {"ModeTypeEnd", Shape::Ribbon},
+    {"AttackTips", Shape::Ribbon},
+    {"AttackBackTips", Shape::Band, "soure_xiaoxintouxi"},
+    {"AttackTowerTips", Shape::Band, "soure_xiaoxintouxi"},
+    {"NomalPlayTips", Shape::Ribbon},
+    {"BossPlayTips", Shape::Ribbon},
+    {"GeneralPlayTips", Shape::Ribbon},
+    {"DenfenPlayTips", Shape::Ribbon},
+    {"RaidPlayTips", Shape::Ribbon},
+    {"Boss1", Shape::Band, "soure_bosslaixi"},
+    {"SuperSolider", Shape::Ribbon, "logo_chuxian"},
 };
 
 // A girl warns of the enemy, and a good while later once more.
@@ -72,8 +80,10 @@ void Banners::ShowHint(GameHint gameHint)
     const Banner& banner = banners[size_t(gameHint)];
     if (banner.sound)
         GameAudio::FadeIn(banner.sound);
-    // They share their place. One that is still there begins anew.
-    CloseAllTips();
+    // Those of one shape share their place. One that is still there begins anew.
+    for (const Banner& other : banners)
+        if (other.shape == banner.shape)
+            hints.get(other.name).setActive(false);
     hints.get(banner.name).setActive(true);
 
     if (gameHint == GameHint::eSneakAttack && panel.LiveBattle())

@@ -3,10 +3,16 @@
 #include <limits>
 
 #include "engine/gui/text/Text.h"
+#include "engine/gui/touch/Sight.h"
 #include "engine/platform/Screen.h"
 #include "engine/render/Camera.h"
+#include "game/army/buildings/GuardTowerBase.h"
+#include "game/battle/ModeLogicBase.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/ui/places/Glove.h"
+#include "game/ui/places/MessagePlace.h"
+#include "game/ui/places/standingBox.h"
 
 namespace {
 
@@ -19,6 +25,8 @@ constexpr Colour critical{1, 0.89f, 0.35f, 1};
 constexpr float criticalSize = 1.4f;
 constexpr Colour healed{0.55f, 0.87f, 0.45f, 1};
 
+// From the middle of a headquarters' bar to its edges.
+constexpr vec2 healthBar{150, 20};
 // The most that a text rises.
 constexpr float rise = 72;
 // Places around the one that was asked for, in widths and heights of the text, nearest first.
@@ -41,8 +49,11 @@ FlyTexts::Pool::Pool(const Object& texts)
 }
 
 FlyTexts::FlyTexts(GUI_GamePanel& panel)
-    : HudPart(panel), bossBar(panel.resource->get("Root_Top/Top/HpShow")),
-      comboBar(panel.resource->get("Root_Top/Top/AwardTime/Box")),
+    : HudPart(panel), bars(panel.resource->get("Root_Top/Top/HpShow")),
+      boxes{&panel.resource->get("Root_Top/Top/AwardTime/Box"),
+            &panel.resource->get("Root_Top/Top/Challenge"),
+            &panel.resource->get("Root_Top/Top/Challenge/Des"),
+            &panel.resource->get("CreateList/TimeLimitMode")},
       numbers(panel.resource->get("RootFlyTxt/FlyTxtPrefab")),
       crystals(panel.resource->get("RootFlyTxt/Crystals")),
       words(panel.resource->get("RootFlyTxt/FlyTxtPrefab_1"))
@@ -103,16 +114,16 @@ void FlyTexts::Fly(Pool& pool, vec3 from, const Look& look)
 vec2 FlyTexts::PlaceNear(vec2 point, vec2 size) const
 {
     const vec2 canvas = Screen::get().canvasSize();
-    const Object& bar = comboBar.isActive() ? comboBar : bossBar;
-    const float belowBars = canvas.y / 2 - bar.position().y + bar.size().y / 2;
-    const vec2 least(size.x / 2, belowBars + rise + size.y / 2);
-    const vec2 most = glm::max(canvas - size / 2.0f, least);
-
-    const vec2 centre = glm::clamp(point, least, most);
+    const auto inSight = [&](vec2 place) {
+        const float x = std::clamp(place.x, size.x / 2, std::max(canvas.x - size.x / 2, size.x / 2));
+        const float highest = HighestAt(x, size);
+        return vec2(x, std::clamp(place.y, highest, std::max(canvas.y - size.y / 2, highest)));
+    };
+    const vec2 centre = inSight(point);
     vec2 best = centre;
     float leastCovered = std::numeric_limits<float>::max();
     for (const vec2 step : fan) {
-        const vec2 place = glm::clamp(centre + step * size, least, most);
+        const vec2 place = inSight(centre + step * size);
         const float covered = CoveredAt(place, size);
         if (covered < leastCovered) {
             best = place;
@@ -124,11 +135,35 @@ vec2 FlyTexts::PlaceNear(vec2 point, vec2 size) const
     return best;
 }
 
+float FlyTexts::HighestAt(float x, vec2 size) const
+{
+    float bottom = standingBox(bars).max.y;
+    for (const Object* const object : boxes) {
+        const Box2 box = standingBox(*object);
+        if (box.min.x < x + size.x / 2 && x - size.x / 2 < box.max.x && sight::centre(*object))
+            bottom = std::max(bottom, box.max.y);
+    }
+    return bottom + rise + size.y / 2;
+}
+
+bool FlyTexts::IsTaken(const Box2& place) const
+{
+    const auto isOnBar = [&](const Army& army) {
+        const auto bar =
+            army.headquarters ? Camera::main()->canvasPoint(army.headquarters->mHpShowPoint()) : std::nullopt;
+        return bar && touch({*bar - healthBar, *bar + healthBar}, place);
+    };
+    const ModeLogicBase* const battle = panel.LiveBattle();
+    return (battle && (isOnBar(battle->player) || isOnBar(battle->enemy))) ||
+           MessagePlace::IsTaken(place, *panel.resource) || Glove::IsTaken(place);
+}
+
 float FlyTexts::CoveredAt(vec2 place, vec2 size) const
 {
+    const Box2 box{place - size / 2.0f - vec2(0, rise), place + size / 2.0f};
     // Neighbours in the fan touch, give or take a rounding.
     static constexpr float touch = 1;
-    float covered = 0;
+    float covered = IsTaken(box) ? size.x * size.y : 0;
     for (const Pool* const pool : {&numbers, &crystals, &words})
         for (const Flyer& other : pool->flyers) {
             if (!other.object->isActiveSelf())

@@ -12,7 +12,7 @@ class Text;
 }
 
 // Damage, crystals and words that rise from the battlefield. Those that start together fan out, and all stay
-// below the top bar.
+// below the top bar and its boxes.
 class FlyTexts : public HudPart
 {
 public:
@@ -52,10 +52,15 @@ private:
     void Fly(Pool& pool, engine::vec3 from, const Look& look);
     // The free place that is nearest to the point, or else the least crowded one.
     engine::vec2 PlaceNear(engine::vec2 point, engine::vec2 size) const;
+    // Of a text's middle: it may rise, but not behind a box.
+    float HighestAt(float x, engine::vec2 size) const;
+    // By the bar of a headquarters, a message or a glove.
+    bool IsTaken(const engine::Box2& place) const;
     float CoveredAt(engine::vec2 place, engine::vec2 size) const;
 
-    const engine::Object& bossBar;
-    const engine::Object& comboBar;
+    // The place of one bar right below the counters, and what hangs there on some levels.
+    const engine::Object& bars;
+    const std::vector<const engine::Object*> boxes;
     Pool numbers;
     Pool crystals;
     Pool words;

@@ -7,13 +7,11 @@ static constexpr int archers = 2;
 static constexpr float staysFor = 6;
 static constexpr float inSeconds = 0.15f;
 static constexpr float outSeconds = 0.5f;
-static constexpr float gap = 36;
 
 NewUnitBubbles::NewUnitBubbles(GUI_GamePanel& panel)
     : HudPart(panel), root(panel.resource->get("CreateList/GameCreateNewTips")),
       bubbles{Fading(root.get("createarmyitem2Des"), inSeconds, outSeconds),
-              Fading(root.get("createarmyitem3Des"), inSeconds, outSeconds)},
-      lowerPlace(bubbles[0].object.anchoredPosition().y)
+              Fading(root.get("createarmyitem3Des"), inSeconds, outSeconds)}
 {
 }
 
@@ -33,10 +31,6 @@ void NewUnitBubbles::ShowNewArmyItemDes(int uiId)
     if (uiId < archers)
         return;
     Fading& bubble = bubbles[size_t(uiId - archers)];
-    const Fading& other = bubbles[size_t(1 - (uiId - archers))];
-    Object& object = bubble.object;
-    const float lift = other.IsShown() ? object.size().y + gap : 0;
-    object.setAnchoredPosition({object.anchoredPosition().x, lowerPlace + lift});
     bubble.Show();
     panel.LiveBattle()->clock.After(
         staysFor, [&bubble] { bubble.Hide(); }, &panel);

@@ -21,5 +21,4 @@ private:
     engine::Object& root;
     // Archers, mages.
     std::array<Fading, 2> bubbles;
-    const float lowerPlace;
 };

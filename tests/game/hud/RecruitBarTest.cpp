@@ -45,9 +45,16 @@ TEST_F(RecruitBarTest, WaitsForTheLuckyNumber)
     EXPECT_EQ(Waiting(), 0);
     RunTo(2.45f);
     EXPECT_TRUE(Settings::get().has("DiceTutorial"));
-    EXPECT_TRUE(Shown(pointer));
     hand.tap(Path(warrior));
     EXPECT_EQ(Waiting(), 1);
+
+    const std::string sheet = "CreateList/GameState/Anim_Dice/Info";
+    RunTo(5.4f);
+    EXPECT_TRUE(Shown(sheet)) << "the first one can be read";
+    EXPECT_FALSE(Shown(pointer));
+    RunTo(5.8f);
+    EXPECT_FALSE(Shown(sheet));
+    EXPECT_TRUE(Shown(pointer));
 
     hand.press(Path(luck + "Army2"));
     Run(3);
@@ -65,6 +72,12 @@ TEST_F(RecruitBarTest, WaitsForTheLuckyNumber)
     EXPECT_TRUE(Shown(luck + "shuzi/TutorialTips")) << "until it is pressed";
     Tap(luck + "shuzi");
     EXPECT_FALSE(Shown(luck + "shuzi/TutorialTips"));
+
+    Fight(6);
+    RunTo(3);
+    EXPECT_TRUE(Shown(sheet));
+    RunTo(3.4f);
+    EXPECT_FALSE(Shown(sheet)) << "who knows it sees it for a moment";
 }
 
 TEST_F(RecruitBarTest, CelebratesBetterCardsOnceFromTheFirstBattleOn)

@@ -9,6 +9,7 @@
 #include "game/data/levels/LevelMessage.h"
 #include "game/hud/battleKeys.h"
 #include "game/hud/news/Banners.h"
+#include "game/ui/places/standingBox.h"
 #include "tests/game/hud/HudTest.h"
 
 // The first level is on the screen.
@@ -22,14 +23,16 @@ protected:
     }
 
     // Of that battle's numbers that are in the air.
-    size_t Flying() const
+    std::vector<const Object*> Numbers() const
     {
         const Object& numbers = screen->resource->get("RootFlyTxt/FlyTxtPrefab");
-        size_t count = 0;
+        std::vector<const Object*> flying;
         for (size_t i = 0; i < numbers.childCount(); ++i)
-            count += numbers.child(i).isActive();
-        return count;
+            if (numbers.child(i).isActive())
+                flying.push_back(&numbers.child(i));
+        return flying;
     }
+    size_t Flying() const { return Numbers().size(); }
 };
 
 TEST_F(ScreenTest, CrystalsCountToTheirNewAmount)
@@ -151,6 +154,43 @@ TEST_F(ScreenTest, NumbersOfOneMomentFanOutBelowTheTopBar)
         for (int tick = 0; tick < 45; ++tick, step())
             for (const Object* number : flying)
                 EXPECT_GT(ScriptHand::place(*number).value_or(vec2(999)).y, 250) << z;
+    }
+}
+
+TEST_F(ScreenTest, ABandAndARibbonShowTogether)
+{
+    Run(2);
+    const auto shown = [this] {
+        std::string names;
+        for (const char* const name : {"DenfenPlayTips", "AttackTips", "SneakAttack", "CallHelp"})
+            names += Shown(std::string("Hint/") + name + "/BG") ? std::string(name) + " " : "";
+        return names;
+    };
+    screen->ShowHint(GameHint::eDenfenPlayIntrod);
+    screen->ShowHint(GameHint::eSneakAttack);
+    Run(0.5f);
+    EXPECT_EQ(shown(), "DenfenPlayTips SneakAttack ");
+    screen->ShowHint(GameHint::eAttackTips);
+    Run(0.5f);
+    EXPECT_EQ(shown(), "AttackTips SneakAttack ");
+    screen->ShowHint(GameHint::eCallHelp);
+    Run(0.5f);
+    EXPECT_EQ(shown(), "AttackTips CallHelp ");
+}
+
+TEST_F(ScreenTest, NumbersStayBelowTheGoalAndTheClock)
+{
+    for (const char* const box : {"Root_Top/Top/Challenge", "CreateList/TimeLimitMode"}) {
+        Object& object = screen->resource->get(box);
+        object.setActive(true);
+        Run(2);
+        const Box2 place = standingBox(object);
+        const Ray ray = Camera::main()->ray({place.centre().x, 300});
+        screen->StartFlyTxt(ray.origin + ray.direction * 70.0f, 606, FlyTxtType::eMinusHp);
+        for (int tick = 0; tick < 15; ++tick, step())
+            for (const Object* const number : Numbers())
+                EXPECT_GT(standingBox(*number).centre().y, place.max.y) << box;
+        Run(1);
     }
 }
 
