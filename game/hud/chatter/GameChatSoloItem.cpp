@@ -14,6 +14,8 @@ static constexpr float staysFor = 5;
 static constexpr float makesRoomAfter = 0.1f;
 static constexpr float overFeet = 100;
 static constexpr float lineSpace = 10;
+// Counters, bars and goals are above.
+static constexpr float highest = 370;
 
 void GameChatSoloItem::Show(const Fighter& player, const std::string& text,
                             std::span<const GameChatSoloItem> others)
@@ -52,7 +54,7 @@ void GameChatSoloItem::FollowPlayer()
     bubble.setAnchoredPosition(Global::ShowPos2DUI(feet) + vec2(0, overFeet + lift));
     // The camera may have left him behind, and whatever helps the player is more important.
     const Box2 place = standingBox(bubble);
-    bubble.setActive(waitsFor <= 0 && Camera::main()->canvasPoint(feet) &&
+    bubble.setActive(waitsFor <= 0 && Camera::main()->canvasPoint(feet) && place.min.y > highest &&
                      !MessagePlace::IsTaken(place, bubble) && !Glove::IsTaken(place));
 }
 

@@ -163,7 +163,9 @@ float FlyTexts::CoveredAt(vec2 place, vec2 size) const
     const Box2 box{place - size / 2.0f - vec2(0, rise), place + size / 2.0f};
     // Neighbours in the fan touch, give or take a rounding.
     static constexpr float touch = 1;
-    float covered = IsTaken(box) ? size.x * size.y : 0;
+    // Better behind a banner than over another number.
+    static constexpr float leastOverlap = 1;
+    float covered = IsTaken(box) ? leastOverlap : 0;
     for (const Pool* const pool : {&numbers, &crystals, &words})
         for (const Flyer& other : pool->flyers) {
             if (!other.object->isActiveSelf())

@@ -84,14 +84,14 @@ TEST_F(OrdersTest, AnAmbushStrikesAtWhoShootsAtTheFences)
     ModeLogicBase& battle = Quiet();
     Recruit(20);
     battle.player.fences.front()->Raise();
-    Run(0.1f);
+    Run(10);
     ASSERT_TRUE(battle.player.IsLuring());
-    battle.ChangeArmyState(battle.enemy, ArmyStateType::eAttack);
     Fighter& monster = Put(battle.monterMaker.MoterCreateArmy(shooter), 34);
+    monster.SendOnRaid();
     Run(0.1f);
     EXPECT_TRUE(battle.player.IsLuring());
     battle.player.fences.front()->Blood(1, &monster);
-    Run(3);
+    Run(1);
     EXPECT_FALSE(battle.player.IsLuring());
     EXPECT_TRUE(std::ranges::any_of(battle.player.fighters,
                                     [&](const auto& fighter) { return fighter->foe.get() == &monster; }));

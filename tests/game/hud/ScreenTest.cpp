@@ -180,11 +180,11 @@ TEST_F(ScreenTest, ABandAndARibbonShowTogether)
 
 TEST_F(ScreenTest, NumbersStayBelowTheGoalAndTheClock)
 {
+    Fight(8);
+    RunTo(20);
     for (const char* const box : {"Root_Top/Top/Challenge", "CreateList/TimeLimitMode"}) {
-        Object& object = screen->resource->get(box);
-        object.setActive(true);
-        Run(2);
-        const Box2 place = standingBox(object);
+        ASSERT_TRUE(Shown(box)) << box;
+        const Box2 place = standingBox(screen->resource->get(box));
         const Ray ray = Camera::main()->ray({place.centre().x, 300});
         screen->StartFlyTxt(ray.origin + ray.direction * 70.0f, 606, FlyTxtType::eMinusHp);
         for (int tick = 0; tick < 15; ++tick, step())
