@@ -12,8 +12,9 @@ static constexpr double tolerance = 1e-4;
 
 void Animator::read(const pugi::xml_node& node)
 {
+    // Without the clips of a damaged figure its object stands still.
     if (attribute::has(node, "clips"))
-        clips = Model::named(attribute::text(node, "clips"))->clips;
+        log::guarded("clips", [&] { clips = Model::named(attribute::text(node, "clips"))->clips; });
     else
         clips = std::make_shared<const Clips>(readClips(node));
 }
@@ -41,13 +42,16 @@ void Animator::findTargets()
     if (std::all_of(clips->begin(), clips->end(), [](const Clip& clip) { return clip.tracks.empty(); }))
         return;
 
+    // All of them or none: a clip that moves something unknown throws.
+    std::vector<std::vector<Target>> found;
     for (const Clip& clip : *clips) {
-        std::vector<Target>& ofClip = targets.emplace_back();
+        std::vector<Target>& ofClip = found.emplace_back();
         for (const ClipTrack& track : clip.tracks) {
             const AnimatedProperty property(object().get(track.path), track.what);
             ofClip.push_back({property, property.get()});
         }
     }
+    targets = std::move(found);
 }
 
 // --- states

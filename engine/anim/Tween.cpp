@@ -70,8 +70,12 @@ void Tweens::step()
         const std::shared_ptr<Tween> tween = tweens[i];
         if (!tween->target)
             tween->ended = true;
-        if (!tween->ended)
-            log::guarded("tween", [&] { advance(*tween); });
+        if (tween->ended || log::guarded("tween", [&] { advance(*tween); }) || tween->ended)
+            continue;
+        // It would fail again in every tick, while somebody waits for its end.
+        tween->ended = true;
+        if (tween->done)
+            log::guarded("tween", tween->done);
     }
     std::erase_if(tweens, [](const auto& tween) { return tween->ended; });
 }

@@ -58,6 +58,8 @@ public:
     // A ball, box, lathe… on a joint.
     struct Piece
     {
+        // That of its part.
+        std::string name;
         std::string shape;
         // Where the shape names none.
         std::string colour;

@@ -10,6 +10,27 @@ namespace engine {
 
 using namespace modelText;
 
+// --- faults
+
+static std::string described(const std::string& name, const std::exception& cause)
+{
+    return name + (dynamic_cast<const Fault*>(&cause) ? ", " : ": ") + cause.what();
+}
+
+Fault::Fault(const std::string& name, const std::exception& cause)
+    : runtime_error(described(name, cause)), place{name}
+{
+    if (const auto* inner = dynamic_cast<const Fault*>(&cause))
+        place.insert(place.end(), inner->place.begin(), inner->place.end());
+}
+
+void modelText::allowOnly(const Json& json, std::initializer_list<std::string_view> members)
+{
+    for (const auto& [name, value] : json.items())
+        if (std::find(members.begin(), members.end(), name) == members.end())
+            in(name, [] { throw std::runtime_error("nothing is known about this"); });
+}
+
 // --- words and numbers
 
 std::vector<std::string> modelText::split(const std::string& text, char separator)
@@ -67,20 +88,20 @@ Palette modelText::palette(const Json& colours, float alpha)
 {
     Palette result;
     for (const auto& [role, text] : colours.items())
-        result[role] = readColour(colours, role, alpha);
+        in(role, [&, &role = role] { result[role] = readColour(colours, role, alpha); });
     return result;
 }
 
 static void readLooks(Model& model, const Json& json)
 {
     const Json& shared = table(json, "colours");
-    for (const auto& [name, own] : table(json, "looks").items()) {
+    forEach(json, "looks", [&](const std::string& name, const Json& own) {
         Json colours = shared;
         colours.merge_patch(own);
         model.looks.push_back({name, palette(colours)});
-    }
+    });
     if (model.looks.empty())
-        model.looks.push_back({"", palette(shared)});
+        in("colours", [&] { model.looks.push_back({"", palette(shared)}); });
 }
 
 static int lookNamed(const Model& model, const std::string& name)
@@ -105,7 +126,8 @@ static void readJoints(Model& model, const Json& json)
 {
     model.joints.push_back(
         {"root", -1, vec3(0), quat(1, 0, 0, 0), false, std::vector<float>(model.looks.size(), 1)});
-    for (const auto& [name, text] : table(json, "joints").items()) {
+    forEach(json, "joints", [&](const std::string& name, const Json& text) {
+        allowOnly(text, {"on", "at", "turn", "steady", "grows"});
         Model::Joint joint{name,
                            jointNamed(model, text.value("on", "")),
                            vector(text, "at"),
@@ -116,7 +138,7 @@ static void readJoints(Model& model, const Json& json)
         for (const auto& [look, size] : table(text, "grows").items())
             std::fill(joint.size.begin() + lookNamed(model, look), joint.size.end(), size.get<float>());
         model.joints.push_back(std::move(joint));
-    }
+    });
 }
 
 static mat4 placed(vec3 at, vec3 turn, vec3 scale)
@@ -155,14 +177,19 @@ static std::string rightOf(std::string joint)
     return joint;
 }
 
-static void readPart(Model& model, const Json& part)
+static void readPart(Model& model, const std::string& name, const Json& part)
 {
+    allowOnly(part, {"on", "shape", "colour", "at", "turn", "scale", "from", "pair", "copies", "ring"});
     const std::string on = part.value("on", "");
     const std::string pair = part.value("pair", "");
     const vec3 reflection = pair == "upside down" ? vec3(1, -1, 1) : vec3(-1, 1, 1);
 
-    Model::Piece piece{part.at("shape"), part.value("colour", ""), jointNamed(model, on),
-                       lookNamed(model, part.value("from", "")), mat4(1)};
+    Model::Piece piece{name,
+                       part.at("shape"),
+                       part.value("colour", ""),
+                       jointNamed(model, on),
+                       lookNamed(model, part.value("from", "")),
+                       mat4(1)};
     for (const mat4& place : partPlaces(part)) {
         piece.place = place;
         model.pieces.push_back(piece);
@@ -197,8 +224,12 @@ static std::vector<Model::PoseKey> readKeys(const std::map<std::string, Pose>& p
         in >> seconds >> pose >> ease;
         if (!poses.contains(pose))
             throw std::runtime_error("there is no pose for \"" + entry + "\"");
+        if (!keys.empty() && seconds <= keys.back().seconds)
+            throw std::runtime_error("\"" + entry + "\" comes too late");
         keys.push_back({seconds, poses.at(pose), ease == "linear" ? Ease::Linear : Ease::InOutQuad});
     }
+    if (keys.empty())
+        throw std::runtime_error("a clip needs a pose, as in \"0 idle\"");
     return keys;
 }
 
@@ -220,16 +251,17 @@ static void readClips(Model& model, const Json& json)
     // What a pose doesn't mention is as in the first one.
     std::map<std::string, Pose> poses;
     std::optional<Pose> first;
-    for (const auto& [name, joints] : table(json, "poses").items()) {
+    forEach(json, "poses", [&](const std::string& name, const Json& joints) {
         Pose pose = first.value_or(Pose(model.joints.size()));
         readPose(pose, model, joints);
         if (!first)
             first = pose;
         poses[name] = std::move(pose);
-    }
+    });
 
     auto clips = std::make_shared<Clips>();
-    for (const auto& [names, text] : table(json, "clips").items())
+    forEach(json, "clips", [&](const std::string& names, const Json& text) {
+        allowOnly(text, {"seconds", "loops", "when", "keys", "events"});
         for (const std::string& name : split(names, ' ')) {
             Clip clip;
             clip.name = name;
@@ -240,6 +272,7 @@ static void readClips(Model& model, const Json& json)
             clips->push_back(std::move(clip));
             model.keys[name] = readKeys(poses, text.at("keys"));
         }
+    });
     model.clips = std::move(clips);
 }
 
@@ -247,22 +280,17 @@ static void readClips(Model& model, const Json& json)
 
 Model::Model(std::string ownName, const std::string& text) : Asset(std::move(ownName))
 {
-    std::string part;
-    try {
+    in("model " + name, [&] {
         const Json json = parse(text);
+        allowOnly(json, {"based on", "soft", "falls into", "colours", "looks", "joints", "parts", "poses",
+                         "clips"});
         soft = json.value("soft", false);
         fallsInto = json.value("falls into", "");
         readLooks(*this, json);
         readJoints(*this, json);
-        for (const auto& [key, value] : table(json, "parts").items()) {
-            part = ", " + key;
-            readPart(*this, value);
-        }
-        part.clear();
+        forEach(json, "parts", [&](const std::string& key, const Json& part) { readPart(*this, key, part); });
         readClips(*this, json);
-    } catch (const std::exception& failure) {
-        throw std::runtime_error("model " + name + part + ": " + failure.what());
-    }
+    });
 }
 
 } // namespace engine

@@ -1,12 +1,14 @@
 #pragma once
 
 #include <array>
+#include <initializer_list>
 #include <stdexcept>
 #include <string>
 #include <vector>
 
 #include <nlohmann/json.hpp>
 
+#include "engine/assets/Fault.h"
 #include "engine/assets/Model.h"
 
 // The language of models and sceneries. Everything here throws when a text makes no sense.
@@ -14,11 +16,29 @@ namespace engine::modelText {
 
 using Json = nlohmann::ordered_json;
 
+// Does something; what it throws becomes a Fault below that name.
+template <class Work> void in(const std::string& name, Work work)
+{
+    try {
+        work();
+    } catch (const std::exception& cause) {
+        throw Fault(name, cause);
+    }
+}
+
 // What a text is "based on" comes first; then it changes that entry by entry, and null takes one away.
 Json parse(const std::string& text);
 
 // The entries of a table, which may be missing.
 const Json& table(const Json& json, const char* key);
+template <class Work> void forEach(const Json& json, const char* key, Work work)
+{
+    for (const auto& [name, entry] : table(json, key).items())
+        in(key, [&, &name = name, &entry = entry] { in(name, [&] { work(name, entry); }); });
+}
+// Nobody would notice a misspelt member.
+void allowOnly(const Json& json, std::initializer_list<std::string_view> members);
+
 std::vector<std::string> split(const std::string& text, char separator);
 vec3 vector(const Json& from, const char* key, float otherwise = 0);
 

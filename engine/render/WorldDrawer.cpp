@@ -3,6 +3,7 @@
 #include <GLES3/gl3.h>
 
 #include "engine/core/Clock.h"
+#include "engine/core/Log.h"
 #include "engine/render/Camera.h"
 #include "engine/render/Quality.h"
 #include "engine/render/WorldShaders.h"
@@ -146,6 +147,17 @@ void WorldDrawer::collect(const EffectView& effect, EffectPainter& painter)
                       effect.seed());
 }
 
+// What can't be drawn is told once, and missing from then on.
+template <class Work> static void orLeaveOut(Component& component, Work draw)
+{
+    try {
+        draw();
+    } catch (const std::exception& failure) {
+        log::error(component.object().path() + ": " + failure.what());
+        component.setEnabled(false);
+    }
+}
+
 void WorldDrawer::addClouds()
 {
     // Their shadows drift from left to right, again and again.
@@ -241,9 +253,9 @@ void WorldDrawer::drawAir()
 void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
 {
     Scenery* shown = Scenery::current();
-    Scenery::Picture* scenery = shown ? &shown->picture() : nullptr;
+    Scenery::Picture* scenery = shown ? shown->picture() : nullptr;
     view = {camera.toClip(float(size.x) / float(size.y)), camera.object().worldPosition(),
-            shown ? shown->light() : WorldLight()};
+            scenery ? shown->light() : WorldLight()};
 
     meshes.clear();
     shadows.begin(view);
@@ -258,9 +270,9 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
     EffectPainter painter({decals, air, addSolid}, place);
     // What is mostly in front comes first: pixels behind it needn't be lit.
     for (ModelView* figure : ModelView::all())
-        collect(*figure, painter);
-    for (const EffectView* effect : EffectView::all())
-        collect(*effect, painter);
+        orLeaveOut(*figure, [&] { collect(*figure, painter); });
+    for (EffectView* effect : EffectView::all())
+        orLeaveOut(*effect, [&] { collect(*effect, painter); });
     if (scenery) {
         collect(*scenery, shown->use);
         addClouds();

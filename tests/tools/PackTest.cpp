@@ -118,7 +118,30 @@ TEST_F(Pack, NamesTheFileAndLineOfEveryFault)
         {"single/sound/x.sound", "0.1 sine 400\n0.1 bell 400", "single/sound/x.sound:2: "},
         {"single/sound/x.sound", "0.1 sine 400/200\n0.1 triangle 400/200", "single/sound/x.sound:2: "},
         {"x.xml", "<Object/>", ""},
+        {"multi/a/x.xml",
+         "<Object><animator><clip name=\"Go\" length=\"1\">\n<key of=\"Leg\" what=\"alpha\" at=\"0 "
+         "1\"/></clip></animator><Object name=\"Leg\"/></Object>",
+         "multi/a/x.xml:2: \"Leg\" can't fade"},
+        {"multi/a/x.xml", "<Object>\n<model of=\"bal\"/></Object>",
+         "multi/a/x.xml:2: of=\"bal\" is no model"},
+        {"multi/a/x.xml", "<Object>\n<model of=\"ball\" look=\"blue\"/></Object>",
+         "multi/a/x.xml:2: model \"ball\" has no look \"blue\""},
+        {"multi/models/x.json", "{\"clips\": {\n\"Idle\": {\"seconds\": 1, \"keys\": \"\"}}}",
+         "multi/models/x.json:2: model x, clips, Idle: a clip needs a pose"},
+        {"multi/models/x.json", "{\"based on\": \"ball\",\n\"parts\": {\n\"ball\": {\"on\": \"hand\"}}}",
+         "multi/models/x.json:3: model x, parts, ball: there is no joint \"hand\""},
+        {"multi/effects/x.json",
+         "{\"looks\": {\"player\": {}},\n\"parts\": {\n\"glow\": {\"shape\": \"glow 1\"}}}",
+         "multi/effects/x.json:3: parts, glow: it has no colours"},
+        {"multi/effects/x.json",
+         "{\"looks\": {\"player\": {}},\n\"parts\": {\n\"all\": {\"shape\": \"bits ball\", \"cuont\": 3}}}",
+         "multi/effects/x.json:3: parts, all, cuont: nothing is known"},
+        {"multi/models/x.json", "{\"path\": {\"0\": \"-1 1\"},\n\"colours\": {\"leaf\": \"green\"}}",
+         "multi/models/x.json:2: scenery x, colours, leaf: \"green\" is no colour"},
     };
+    write("multi/models/ball.json", "{\"colours\": {\"red\": \"#FF0000\"},\n\"parts\": {\"ball\": "
+                                    "{\"shape\": \"ball 1 1 1\", \"colour\": "
+                                    "\"red\"}}}");
     for (const auto& [file, text, expected] : cases) {
         write(file, text);
         const std::string found = complaint();
@@ -128,13 +151,37 @@ TEST_F(Pack, NamesTheFileAndLineOfEveryFault)
     EXPECT_EQ(complaint(), "");
 }
 
+TEST_F(Pack, BlamesTheTextThatAFigureIsBasedOn)
+{
+    write("multi/models/ball.json",
+          "{\"colours\": {\"red\": \"#FF0000\"},\n\"parts\": {\n\"ball\": {\"shape\": \"ball 1 1 1\", "
+          "\"colour\": \"rde\"}}}");
+    write("multi/models/big.json", "{\"based on\": \"ball\"}");
+    write("multi/a/x.xml", "<Object><model of=\"big\"/></Object>");
+    EXPECT_EQ(complaint(), "multi/models/ball.json:3: model big, parts, ball: no colour for \"rde\"");
+}
+
+TEST_F(Pack, DeletesNothingThatItHasNotMade)
+{
+    writeFile(folder / "out/letter.txt", "Dear Captain");
+    writeFile(folder / "out/.cache/browser", "");
+    EXPECT_NE(complaint().find("files that the packer didn't make"), std::string::npos);
+    EXPECT_EQ(readFile(folder / "out/letter.txt"), "Dear Captain");
+
+    fs::remove_all(folder / "out");
+    pack();
+    writeFile(folder / "out/multi/gone", "an old bundle");
+    EXPECT_EQ(complaint(), "");
+    EXPECT_FALSE(fs::exists(folder / "out/multi/gone"));
+}
+
 TEST_F(Pack, PutsPartsIntoTheirPlaces)
 {
     write("multi/gui_a/A.xml",
           "<Object><Use part=\"button\" name=\"Yes\" key=\"yes\" box=\"0 0 200 90\" tag=\"t\">"
           "<Image box=\"0 0 ${width} 9\" repeat=\"2\" name=\"I${index}\"/></Use></Object>");
     write("multi/gui_a/B.rows.json",
-          R"({"part": "button", "rows": [{"name": "B${n}", "key": "yes", "n": [1, 2]}]})");
+          R"({"part": "button", "rows": [{"name": "B${3 - n}", "key": "yes", "n": [1, 2]}]})");
     pack();
 
     // Templates come out as the game reads them.

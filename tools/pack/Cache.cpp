@@ -10,6 +10,23 @@ Cache::Cache(std::filesystem::path folder) : folder(std::move(folder))
     std::filesystem::create_directories(this->folder);
 }
 
+bool Cache::isAt(const std::filesystem::path& folder)
+{
+    if (!std::filesystem::is_directory(folder))
+        return false;
+    int kept = 0;
+    for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+        const std::string name = entry.path().filename();
+        // The packer's note on its last run.
+        if (name == "state")
+            continue;
+        if (name.size() != fingerprint("").size() || name.find_first_not_of("0123456789abcdef") != name.npos)
+            return false;
+        ++kept;
+    }
+    return kept > 0;
+}
+
 std::string Cache::get(const std::string& madeFrom, const std::function<std::string()>& make)
 {
     const std::string name = fingerprint(madeFrom);

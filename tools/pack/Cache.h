@@ -13,6 +13,9 @@ class Cache
 public:
     explicit Cache(std::filesystem::path folder);
 
+    // Tells it from a folder of the same name that somebody else has made.
+    static bool isAt(const std::filesystem::path& folder);
+
     // May be called from several threads.
     std::string get(const std::string& madeFrom, const std::function<std::string()>& make);
     // Throws away what this run had no use for.

@@ -32,15 +32,29 @@ void collect(const std::string& bundle, const std::map<std::string, std::set<std
             collect(other, needs, found);
 }
 
+// Everything in the folder that is no bundle will be deleted, so it has to be the packer's own.
+const fs::path& claimed(const fs::path& out)
+{
+    if (!fs::exists(out) || fs::exists(out / "BundleManifest") || Cache::isAt(out / ".cache"))
+        return out;
+    for (const auto& entry : fs::directory_iterator(out))
+        if (entry.path().filename() != ".cache")
+            throw std::runtime_error(out.string() + ": this folder has files that the packer didn't make. " +
+                                     "Name an empty one.");
+    return out;
+}
+
 } // namespace
 
 Packer::Packer(const Content& content, const fs::path& out)
-    : content(content), out(out), cache(out / ".cache")
+    : content(content), out(claimed(out)), cache(out / ".cache"), world(content)
 {
 }
 
 void Packer::run()
 {
+    world.run();
+
     std::vector<std::string> names;
     std::map<std::string, Bundles> needs;
     for (const auto& [bundle, plan] : content.bundles()) {
@@ -113,7 +127,7 @@ void Packer::addSound(BundleFile& file, const Plain& plain, Sound (*make)(const 
     file.add(std::move(about), made.substr(made.find('\n') + 1));
 }
 
-std::string Packer::write(const std::string& bundle, const Blueprint& blueprint, Bundles& needed) const
+std::string Packer::write(const std::string& bundle, const Blueprint& blueprint, Bundles& needed)
 {
     TemplateWriter writer(
         content.vocabulary(), content.palette(),
@@ -126,8 +140,13 @@ std::string Packer::write(const std::string& bundle, const Blueprint& blueprint,
 }
 
 std::string Packer::lookUp(const std::string& bundle, const std::string& kind, const std::string& value,
-                           Bundles& needed) const
+                           Bundles& needed)
 {
+    if (kind == "model" || kind == "effect")
+        return world.has(kind, value) ? "" : "is no " + kind + " of the game";
+    // That of a model, whose name comes first.
+    if (kind == "look")
+        return world.lookComplaint(value.substr(0, value.find(' ')), value.substr(value.find(' ') + 1));
     if (kind == "key")
         return content.texts().has(value) ? "" : "is no text of the game";
     if (kind != "sprite" && kind != "sound")

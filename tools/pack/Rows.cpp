@@ -1,5 +1,7 @@
 #include "tools/pack/Rows.h"
 
+#include <cctype>
+
 namespace {
 
 std::string valueOf(const nlohmann::json& value)
@@ -27,6 +29,21 @@ void spread(const nlohmann::json& row, std::vector<Attributes>& rows)
     rows.push_back(values);
 }
 
+// Whether a sum such as ${1 + tier} in the text needs the value of that name.
+bool needs(const std::string& text, const std::string& name)
+{
+    const auto isPartOfName = [&](size_t at) {
+        return at < text.size() && (std::isalnum(static_cast<unsigned char>(text[at])) || text[at] == '-');
+    };
+    for (size_t begin = 0; (begin = text.find("${", begin)) != std::string::npos; ++begin) {
+        const size_t end = text.find('}', begin);
+        for (size_t at = begin; (at = text.find(name, at + 1)) < end;)
+            if (!isPartOfName(at - 1) && !isPartOfName(at + name.size()))
+                return true;
+    }
+    return false;
+}
+
 // Values may be made of those that are no sums themselves.
 Rows::Row fill(Attributes row, const nlohmann::json& palette)
 {
@@ -37,7 +54,7 @@ Rows::Row fill(Attributes row, const nlohmann::json& palette)
             continue;
         values.set(name, value);
         for (const auto& [other, sum] : row)
-            if (sum.find("${" + name) != std::string::npos)
+            if (needs(sum, name))
                 result.ingredients.insert(name);
     }
     for (auto& [name, value] : row)

@@ -11,6 +11,7 @@
 #include "engine/platform/Screen.h"
 #include "engine/render/Picture.h"
 #include "engine/scene/Object.h"
+#include "game/main/Components.h"
 
 using namespace engine;
 
@@ -84,6 +85,7 @@ int main(int count, char** words)
         if (given.size() > 4)
             Screen::get().setSize(int(Screen::canvasWidth), std::stoi(given[4]));
         registerElements();
+        registerComponents();
         PreviewAssets assets(given[0], given[1], given.size() > 3 ? given[3] : "English");
         AssetSource::use(assets);
 

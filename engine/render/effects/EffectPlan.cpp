@@ -17,11 +17,8 @@ std::shared_ptr<const EffectPlan> EffectPlan::named(const std::string& name)
     const auto file = AssetSource::get().file("multi/effects", name);
     if (!file)
         throw std::runtime_error("there is no effect \"" + name + "\"");
-    try {
-        return plan = std::make_shared<EffectPlan>(file->text);
-    } catch (const std::exception& failure) {
-        throw std::runtime_error("effect " + name + ": " + failure.what());
-    }
+    in("effect " + name, [&] { plan = std::make_shared<EffectPlan>(file->text); });
+    return plan;
 }
 
 const Palette& EffectPlan::colours(std::string_view name) const
@@ -66,6 +63,8 @@ static EffectPlan::Shape readShape(const std::string& word)
 
 static EffectPlan::Part readPart(const Json& json)
 {
+    allowOnly(json, {"shape", "colours", "at", "turn", "time", "size", "alpha", "count", "ring", "sizes",
+                     "away", "up", "fall", "spin", "lands"});
     EffectPlan::Part part;
     const std::string text = json.at("shape");
     const size_t end = text.find(' ');
@@ -76,6 +75,8 @@ static EffectPlan::Part readPart(const Json& json)
         part.measures = numbers<4>(text.substr(end + 1), {});
 
     part.colours = split(json.value("colours", ""), ' ');
+    if (part.colours.empty() && part.shape != EffectPlan::Shape::Bits)
+        throw std::runtime_error("it has no colours");
     part.at = vector(json, "at");
     part.turn = fromAngles(vector(json, "turn"));
     const auto [from, until] = numbers<2>(json.value("time", ""), {0, 1e9f});
@@ -89,16 +90,18 @@ static EffectPlan::Part readPart(const Json& json)
 EffectPlan::EffectPlan(const std::string& text)
 {
     const Json json = Json::parse(text);
+    allowOnly(json, {"seconds", "looks", "parts"});
     seconds = json.value("seconds", 0.0f);
-    for (const auto& [name, colours] : table(json, "looks").items())
+    forEach(json, "looks", [&](const std::string& name, const Json& colours) {
         looks.push_back({name, palette(colours, 1)});
-    for (const auto& [name, part] : table(json, "parts").items()) {
+    });
+    forEach(json, "parts", [&](const std::string&, const Json& part) {
         parts.push_back(readPart(part));
         for (const std::string& role : parts.back().colours)
             for (const Look& look : looks)
                 if (!look.colours.contains(role))
-                    throw std::runtime_error(name + ": no colour for \"" + role + "\"");
-    }
+                    throw std::runtime_error("no colour for \"" + role + "\"");
+    });
     if (looks.empty())
         throw std::runtime_error("it has no looks");
 }

@@ -2,6 +2,7 @@
 
 #include "engine/assets/Attributes.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 
 namespace engine {
@@ -43,7 +44,8 @@ float EffectView::seconds() const
 
 void EffectView::read(const pugi::xml_node& node)
 {
-    show(attribute::text(node, "of"), attribute::text(node, "look"));
+    // A damaged effect is missing, and the rest of its object works.
+    log::guarded("effect", [&] { show(attribute::text(node, "of"), attribute::text(node, "look")); });
 }
 
 } // namespace engine

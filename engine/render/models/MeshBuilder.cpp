@@ -51,6 +51,8 @@ void MeshBuilder::addShape(const std::string& kind, std::istream& in, const Colo
     std::array<float, 4> n{};
     for (float& number : n)
         in >> number;
+    if (!in.eof())
+        throw std::runtime_error("can't read the measures of \"" + kind + "\"");
 
     if (kind == "ball") {
         const vec3 half = vec3(n[0], n[1], n[2]) * 0.5f;

@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "engine/assets/Attributes.h"
+#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "engine/scene/Object.h"
 
@@ -91,7 +92,9 @@ std::vector<mat4> ModelView::drawnPlaces()
 
 void ModelView::read(const pugi::xml_node& node)
 {
-    show(Model::named(attribute::text(node, "of")), attribute::text(node, "look"));
+    // A damaged figure is invisible, and the rest of its object works.
+    log::guarded("figure",
+                 [&] { show(Model::named(attribute::text(node, "of")), attribute::text(node, "look")); });
 }
 
 } // namespace engine

@@ -1,6 +1,7 @@
 #include "engine/render/scenery/Scenery.h"
 
 #include "engine/assets/Attributes.h"
+#include "engine/core/Log.h"
 #include "engine/render/Quality.h"
 #include "engine/render/models/MeshBuilder.h"
 #include "engine/render/scenery/SceneryGround.h"
@@ -37,8 +38,11 @@ void Scenery::show(const std::string& name)
 
 const SceneryPlan& Scenery::plan()
 {
-    if (!known)
+    if (!known) {
         known = std::make_unique<SceneryPlan>(set);
+        for (const Fault& fault : known->missing)
+            log::error(set + ": " + fault.what());
+    }
     return *known;
 }
 
@@ -54,11 +58,14 @@ void Scenery::read(const pugi::xml_node& node)
     show(attribute::text(node, "of"));
 }
 
-Scenery::Picture& Scenery::picture()
+Scenery::Picture* Scenery::picture()
 {
-    if (!drawn || drawn->sides != Quality::get().sides)
-        drawn = std::make_unique<Picture>(plan());
-    return *drawn;
+    if (drawn && drawn->sides == Quality::get().sides)
+        return drawn.get();
+    drawn.reset();
+    if (!log::guarded("ground", [this] { drawn = std::make_unique<Picture>(plan()); }))
+        set.clear();
+    return drawn.get();
 }
 
 static std::unique_ptr<Mesh> buildHills(const SceneryPlan& plan)
@@ -79,14 +86,21 @@ Scenery::Picture::Picture(const SceneryPlan& plan) : hills(buildHills(plan)), si
 {
     std::map<std::tuple<const Model*, int, size_t, bool>, Group*> known;
     for (const SceneryPlan::Thing& thing : plan.things) {
-        Group*& group = known[{thing.model.get(), thing.look, thing.palette, thing.isOfCamp}];
-        if (!group) {
-            groups.push_back(std::make_unique<Group>(Group{
-                ModelMeshes(*thing.model, thing.look, plan.palettes[thing.palette]), {}, thing.isOfCamp}));
-            group = groups.back().get();
-            group->meshes.grounded = false;
-        }
-        group->places.push_back(thing.place);
+        const auto [entry, isNew] =
+            known.try_emplace({thing.model.get(), thing.look, thing.palette, thing.isOfCamp}, nullptr);
+        Group*& group = entry->second;
+        // What can't be built is missing, and the rest stands.
+        if (isNew)
+            log::guarded(thing.model->name.c_str(), [&] {
+                groups.push_back(std::make_unique<Group>(
+                    Group{ModelMeshes(*thing.model, thing.look, plan.palettes[thing.palette]),
+                          {},
+                          thing.isOfCamp}));
+                group = groups.back().get();
+                group->meshes.grounded = false;
+            });
+        if (group)
+            group->places.push_back(thing.place);
     }
 
     for (const SceneryUse use : {SceneryUse::Camp, SceneryUse::Battle}) {

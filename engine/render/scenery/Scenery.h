@@ -54,8 +54,9 @@ public:
         // The quality that it was made for.
         float sides;
     };
-    // Made when it is first drawn, and again when the quality changes.
-    Picture& picture();
+    // Made when it is first drawn, and again when the quality changes. Nothing if it can't be drawn: the
+    // world then goes without a ground.
+    Picture* picture();
 
     void read(const pugi::xml_node& node) override;
 

@@ -80,6 +80,8 @@ static SceneryPlan::Ellipse readEllipse(const Json& text)
 // Plants one of what an entry is "of".
 static void plant(SceneryPlan& plan, Random& dice, const Json& entry, vec2 at, float turn)
 {
+    allowOnly(entry,
+              {"of", "look", "at", "both sides", "every", "turn", "size", "scatter", "count", "apart"});
     const std::vector<std::string> kinds = split(entry.at("of"), ' ');
     const auto model = Model::named(kinds[size_t(dice.range(0, int(kinds.size())))]);
     const auto [smallest, largest] = numbers<2>(entry.value("size", "1"), {1, 0});
@@ -134,17 +136,21 @@ static void scatter(SceneryPlan& plan, Random& dice, const Json& entry)
     }
 }
 
-static void readThings(SceneryPlan& plan, const Json& things)
+static void readThings(SceneryPlan& plan, const Json& json, const char* group)
 {
     // Always the same dice, so that a place looks the same whenever one comes back.
     Random dice;
     dice.seed(11);
-    for (const auto& [name, entry] : things.items())
-        if (!entry.contains("scatter"))
-            plantInPlace(plan, dice, entry);
-    for (const auto& [name, entry] : things.items())
-        if (entry.contains("scatter"))
-            scatter(plan, dice, entry);
+    for (const bool isScattered : {false, true})
+        for (const auto& [name, entry] : table(json, group).items())
+            try {
+                if (entry.contains("scatter") == isScattered)
+                    in(group, [&, &name = name, &entry = entry] {
+                        in(name, [&] { (isScattered ? scatter : plantInPlace)(plan, dice, entry); });
+                    });
+            } catch (const Fault& fault) {
+                plan.missing.push_back(fault);
+            }
 }
 
 SceneryPlan::SceneryPlan(const std::string& name)
@@ -152,35 +158,40 @@ SceneryPlan::SceneryPlan(const std::string& name)
     const auto file = AssetSource::get().file("multi/models", name);
     if (!file)
         throw std::runtime_error("there is no scenery \"" + name + "\"");
-    try {
+    in("scenery " + name, [&] {
         const Json json = parse(file->text);
+        allowOnly(json, {"based on", "colours", "light", "path", "plazas", "soil", "hills", "things", "camp",
+                         "fallen leaves"});
         for (size_t i = 0; i < 3; ++i)
-            palettes.push_back(readPalette(table(json, "colours"), i));
+            in("colours", [&] { palettes.push_back(readPalette(table(json, "colours"), i)); });
+        for (const char* role : {"field", "outside", "path", "edge", "soil", "tuft", "chalk", "hill"})
+            if (!palettes[0].contains(role))
+                throw std::runtime_error("no colour for \"" + std::string(role) + "\"");
 
         const Json& lights = table(json, "light");
         light = {vector(lights, "sun"), vector(lights, "shade"), vector(lights, "haze"),
                  numbers<1>(lights.at("most haze"), {})[0]};
 
-        for (const auto& [z, edges] : table(json, "path").items()) {
+        forEach(json, "path", [&](const std::string& z, const Json& edges) {
             const auto [left, right] = numbers<2>(edges, {});
             path.push_back({numbers<1>(z, {})[0], left, right});
-        }
-        for (const auto& [key, text] : table(json, "plazas").items())
-            plazas.push_back(readEllipse(text));
+        });
+        if (path.empty())
+            throw std::runtime_error("it has no path");
+        forEach(json, "plazas",
+                [&](const std::string&, const Json& text) { plazas.push_back(readEllipse(text)); });
         soil = readEllipse(json.at("soil"));
-        for (const auto& [key, text] : table(json, "hills").items()) {
+        forEach(json, "hills", [&](const std::string&, const Json& text) {
             const auto [x, z, width, height, depth] = numbers<5>(text, {});
             hills.push_back({{x, z}, {width, height, depth}});
-        }
+        });
         fallenLeaves = json.value("fallen leaves", 0);
-        readThings(*this, table(json, "things"));
+        readThings(*this, json, "things");
         const size_t lasting = things.size();
-        readThings(*this, table(json, "camp"));
+        readThings(*this, json, "camp");
         for (size_t i = lasting; i < things.size(); ++i)
             things[i].isOfCamp = true;
-    } catch (const std::exception& failure) {
-        throw std::runtime_error("scenery " + name + ": " + failure.what());
-    }
+    });
 }
 
 } // namespace engine

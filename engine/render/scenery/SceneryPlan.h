@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/assets/Fault.h"
 #include "engine/assets/Model.h"
 #include "engine/render/WorldLight.h"
 
@@ -65,6 +66,8 @@ struct SceneryPlan
     Ellipse soil;
     std::vector<Hill> hills;
     std::vector<Thing> things;
+    // What is wrong with those that could not be planted.
+    std::vector<Fault> missing;
     int fallenLeaves = 0;
 
     // The path's edges at that distance.

@@ -254,3 +254,19 @@ TEST_F(Animation, AModelBringsItsClips)
     run(60);
     EXPECT_EQ(animator.normalisedTime(), 0.5f);
 }
+
+TEST_F(Animation, AClipThatAsksForTheImpossibleOnlySendsItsEvents)
+{
+    Animator& animator = make(R"(
+        <animator>
+            <clip name="Idle" length="1"/>
+            <clip name="Fade" length="1">
+                <key what="x" at="0 0, 1 1"/><key what="alpha" at="0 1, 1 0"/><event at="0.5" call="half"/>
+            </clip>
+        </animator>)");
+    animator.setBool("Fade", true);
+    run(60);
+    EXPECT_EQ(takeHeard(), "half ");
+    EXPECT_EQ(animator.object().position().x, 0);
+    expectErrors(1);
+}

@@ -64,6 +64,17 @@ TEST_F(TweenTest, CanBeCancelledAndOutlived)
     EXPECT_EQ(done, 0);
 }
 
+TEST_F(TweenTest, EndsWhenItFails)
+{
+    int done = 0;
+    tween::value(object, 0, 1, 1, [](float) { throw std::runtime_error("no such picture"); }).then([&] {
+        ++done;
+    });
+    run(10);
+    EXPECT_EQ(done, 1);
+    expectErrors(1);
+}
+
 TEST_F(TweenTest, OfRealTimeGoesOnWhileTheGameStands)
 {
     tween::scale(object, 2, 0.1f);

@@ -74,6 +74,16 @@ TEST_F(WorldDrawerTest, ShowsFiguresWhereTheyStandUntilTheyFallApart)
     EXPECT_FALSE(isRed(seenAt({1.2f, 1, 0})));
 }
 
+TEST_F(WorldDrawerTest, LeavesOutWhatCannotBeDrawn)
+{
+    const char* const text = R"({"parts": {"ball": {"shape": "ball 9 9 9", "colour": "blue"}}})";
+    ModelView& faulty = Object::create("Faulty", &ballObject).add<ModelView>();
+    faulty.show(std::make_shared<Model>("faulty", text));
+    for (int pictures = 0; pictures < 3; ++pictures)
+        EXPECT_TRUE(isRed(seenAt({0, 1, 0})));
+    expectErrors(1);
+}
+
 TEST_F(WorldDrawerTest, ShadowsFallToTheRightAndAway)
 {
     cameraObject.setPosition({0, 4, -30});

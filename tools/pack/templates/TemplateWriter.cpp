@@ -60,6 +60,21 @@ pugi::xml_node findObject(pugi::xml_node from, const std::string& path)
     return from;
 }
 
+pugi::xml_node ownerOf(pugi::xml_node component)
+{
+    while (!isObject(component))
+        component = component.parent();
+    return component;
+}
+
+bool canFade(pugi::xml_node object)
+{
+    const std::set<std::string> visible = {"Image", "Button", "Text", "Group", "image", "text", "group"};
+    return visible.contains(object.name()) || object.find_child([&](pugi::xml_node child) {
+        return !isObject(child) && visible.contains(child.name());
+    });
+}
+
 } // namespace
 
 bool TemplateWriter::Scope::takes(pugi::xml_node node, pugi::xml_node addition) const
@@ -99,9 +114,14 @@ std::string TemplateWriter::finish(const pugi::xml_document& written)
 {
     const auto open = std::move(targets);
     targets.clear();
-    for (const Target& target : open)
-        if (!findObject(target.from, target.path))
+    for (const Target& target : open) {
+        const pugi::xml_node found = findObject(target.from, target.path);
+        if (!found)
             target.file.fault(target.node, "there is no object \"" + target.path + "\" below this one");
+        if (target.fades && !canFade(found))
+            target.file.fault(target.node,
+                              "\"" + target.path + "\" can't fade without a <group>, a picture or a text");
+    }
 
     std::ostringstream out;
     out << written;
@@ -201,6 +221,13 @@ void TemplateWriter::component(pugi::xml_node node, const Scope& scope, pugi::xm
     for (pugi::xml_node child : node.children())
         this->element(child, scope, written, known);
 
+    if (element == "key" && valueOr(attributes, "what", "") == "alpha")
+        targets.push_back({ownerOf(written), valueOr(attributes, "of", ""), scope.file, node, true});
+    if (element == "model")
+        if (const std::string complaint =
+                lookUp("look", attributes.at("of") + " " + valueOr(attributes, "look", ""));
+            !complaint.empty())
+            scope.file.fault(node, complaint);
     if (element == "clip")
         if (const std::string complaint = clipComplaint(written); !complaint.empty())
             scope.file.fault(node, "clip \"" + attributes.at("name") + "\" " + complaint);
@@ -269,11 +296,7 @@ void TemplateWriter::writeAttribute(pugi::xml_node node, const Scope& scope, pug
     if (!complaint.empty())
         scope.file.fault(node, name + "=\"" + value + "\" " + complaint);
 
-    if (kind == "object") {
-        pugi::xml_node owner = to;
-        while (!isObject(owner))
-            owner = owner.parent();
-        targets.push_back({owner, value, scope.file, node});
-    }
+    if (kind == "object")
+        targets.push_back({ownerOf(to), value, scope.file, node});
     to.append_attribute(name.c_str()).set_value(value.c_str());
 }

@@ -45,13 +45,14 @@ private:
 
         bool takes(pugi::xml_node node, pugi::xml_node addition) const;
     };
-    // An object that a clip moves. It can only be looked for when the whole tree stands.
+    // An object that a clip moves or lets fade. It can only be looked for when the whole tree stands.
     struct Target
     {
         pugi::xml_node from;
         std::string path;
         const XmlFile& file;
         pugi::xml_node node;
+        bool fades = false;
     };
 
     // What the root of an asset has around it.
