@@ -48,6 +48,16 @@ bool System::openLink(const std::string& address)
         log::warning("not a web address: " + address);
         return false;
     }
+    return browse(address);
+}
+
+bool System::openOwnPage()
+{
+    return browse(programFolder() + "privacy.html");
+}
+
+bool System::browse(const std::string& address)
+{
     link = address;
     // Starts the browser as a program of its own, with the address as its one argument.
     if (connected && SDL_OpenURL(address.c_str()) != 0) {

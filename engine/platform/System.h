@@ -17,6 +17,8 @@ public:
 
     // Opens a page in the player's browser; refuses what is no web address.
     bool openLink(const std::string& address);
+    // Opens the page that lies beside the program, privacy.html.
+    bool openOwnPage();
     const std::string& lastLink() const { return link; }
     // A plain http or https address.
     static bool isWebAddress(const std::string& address);
@@ -37,6 +39,8 @@ public:
     void connect() { connected = true; }
 
 private:
+    bool browse(const std::string& address);
+
     bool connected = false;
     std::string text;
     std::string link;

@@ -13,7 +13,7 @@ struct BuildSettings
     std::string crashReportId;
     // Of scrambled files; with another one they can no longer be read.
     std::string scramblerKey;
-    // Opened in the player's browser.
+    // Opened in the player's browser. Without one he sees the page that comes with the game.
     std::string privacyPage;
     std::string storePage;
     // The number of the players' chat group.

@@ -9,6 +9,12 @@
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 
+static void OnClickPrivacyBtn()
+{
+    const std::string page = BuildSettings::Read().privacyPage;
+    page.empty() ? System::get().openOwnPage() : System::get().openLink(page);
+}
+
 SettingsDialog::SettingsDialog(GUI_CompoundPanel& hub)
     : hub(hub), settings(hub, "Root_Set"), languages(hub, "Root_Language")
 {
@@ -17,7 +23,7 @@ SettingsDialog::SettingsDialog(GUI_CompoundPanel& hub)
     settings.OnButton("SetBg/Btn_Shake_on", [this] { OnClickShakeBtn(); });
     settings.OnButton("SetBg/Btn_Shake_off", [this] { OnClickShakeBtn(); });
     settings.OnButton("SetBg/Btn_language", [this] { languages.Show(); });
-    settings.OnButton("SetBg/Btn_Yinsi", [] { System::get().openLink(BuildSettings::Read().privacyPage); });
+    settings.OnButton("SetBg/Btn_Yinsi", OnClickPrivacyBtn);
     settings.OnButton("SetBg/Btn_Close", [this] {
         TurnGear(0);
         settings.Hide();

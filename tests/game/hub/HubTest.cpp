@@ -1,5 +1,7 @@
 #include "tests/game/hub/HubTest.h"
 
+#include <fstream>
+
 #include "engine/field/Agent.h"
 #include "engine/field/Ground.h"
 #include "engine/gui/controls/InputField.h"
@@ -76,6 +78,15 @@ TEST_F(HubTest, SettingsChangeTheGameAtOnce)
 
     Tap("Root_Set/SetBg/Btn_Close");
     EXPECT_FALSE(Shown("Root_Set/SetBg"));
+}
+
+TEST_F(HubTest, ThePrivacyPageComesWithTheGame)
+{
+    Start();
+    Tap("Root_Menu/Btn_Menu");
+    Tap("Root_Menu/Menu_BG/buttom/Btn_Set");
+    Tap("Root_Set/SetBg/Btn_Yinsi");
+    EXPECT_TRUE(std::ifstream(System::get().lastLink()).good()) << System::get().lastLink();
 }
 
 TEST_F(HubTest, RefusesNamesThatNobodyShouldRead)
