@@ -3,7 +3,7 @@
 #include "game/data/saving/StoredInt.h"
 
 static constexpr int grantedSeconds = 180;
-static StoredInt double_videoInt("SetDoubleTime", {.most = 360});
+static StoredInt double_videoInt("SetDoubleTime", {.most = DoubleAttack::mostSeconds});
 
 bool DoubleAttack::IsOn()
 {

@@ -5,6 +5,8 @@
 class DoubleAttack
 {
 public:
+    static constexpr int mostSeconds = 360;
+
     static bool IsOn();
     static int SecondsLeft();
     static void Add(int seconds);

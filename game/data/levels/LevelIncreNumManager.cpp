@@ -18,6 +18,8 @@ constexpr int mCheckAddLevel = 2;
 constexpr int bossPeriod = 10;
 // Up to this one nothing adapts.
 constexpr int lastFirstLevel = 3;
+// Monsters of a lower level are the same for everybody.
+constexpr int firstAdapted = 5;
 
 // A value for battles of up to so many seconds, or for cards of up to some level.
 struct Step
@@ -215,6 +217,11 @@ void LevelIncreNumManager::ChangePerEnt()
 {
     isMatched = 1;
     StorePercent();
+}
+
+bool LevelIncreNumManager::MayMatch() const
+{
+    return MonsterLevel() >= firstAdapted && LevelPercent > matched + 0.01f;
 }
 
 void LevelIncreNumManager::StorePercent()

@@ -27,6 +27,8 @@ public:
 
     // A fitting opponent: until its end the next battle is easier, unless it would have been easy anyway.
     void ChangePerEnt();
+    // Whether that would make a difference.
+    bool MayMatch() const;
 
     // Every tenth level has a boss until it was beaten: whether this level has one, and the next.
     std::array<bool, 2> GetIsBossLevel() const;

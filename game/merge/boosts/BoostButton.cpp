@@ -35,6 +35,8 @@ void BoostButton::OnClick()
         return;
     if (isLessonShown) {
         Grant();
+    } else if (!JudgeUse()) {
+        return;
     } else if (HasFreeUse()) {
         TakeFreeUse();
     } else {

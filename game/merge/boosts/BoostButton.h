@@ -47,6 +47,8 @@ private:
     // Beside the lesson's.
     virtual bool HasFreeUse() const { return false; }
     virtual void TakeFreeUse() {}
+    // Tells the player why not.
+    virtual bool JudgeUse() const { return true; }
     // A new boost was given; a boost begins or goes on; one of its seconds has passed, perhaps the last.
     virtual void Granted() {}
     virtual void Begin() = 0;

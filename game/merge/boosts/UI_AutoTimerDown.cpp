@@ -56,6 +56,15 @@ void UI_AutoTimerDown::TakeFreeUse()
     GUI_HintPanel::Open().ShowHint(localText("boost-auto-left", {left}), HintAnimType::eShowVip);
 }
 
+// On a full board without a pair there is nothing to do until a card is sold.
+bool UI_AutoTimerDown::JudgeUse() const
+{
+    const bool isStuck = NewCompositeManager::Instance().IsFullGrid() && !NewCompositeManager::FirstPair();
+    if (isStuck)
+        binHint.MoveTavline();
+    return !isStuck;
+}
+
 void UI_AutoTimerDown::Granted()
 {
     PlayerDate::CountAd();

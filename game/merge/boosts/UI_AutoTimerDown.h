@@ -24,6 +24,7 @@ private:
     bool IsLessonDue() const override;
     bool HasFreeUse() const override;
     void TakeFreeUse() override;
+    bool JudgeUse() const override;
     void Granted() override;
     void Begin() override;
     void Second() override;

@@ -134,7 +134,7 @@ void ExpeditionList::UpateImg_Origin(const ExpeditionReward& reward)
 
 void ExpeditionList::OfferVideo(int id) const
 {
-    if (content.isActive() && missions().Mission(id).IsLingqu)
+    if (content.isActive() && missions().Mission(id).IsLingqu && missions().MayDouble(id))
         videoFor(missions().GetJiangli(id)).Expose();
 }
 

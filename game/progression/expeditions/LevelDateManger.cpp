@@ -154,6 +154,12 @@ ExpeditionReward LevelDateManger::GetJiangli(int id) const
     return reward;
 }
 
+bool LevelDateManger::MayDouble(int id) const
+{
+    const ExpeditionReward reward = GetJiangli(id);
+    return !reward.heroKind || ArmyLevels::Of(*reward.heroKind) + reward.amount < ArmyLevels::highest;
+}
+
 std::optional<ExpeditionReward> LevelDateManger::SureOnclick(int id, Share share)
 {
     LevelDate& mission = useLevelList.at(size_t(id - 1));

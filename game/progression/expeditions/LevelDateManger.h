@@ -31,6 +31,8 @@ public:
     const LevelDate& Mission(int id) const { return useLevelList.at(size_t(id - 1)); }
     const std::string& Icon(int id) const { return PlanOf(id).icon; }
     ExpeditionReward GetJiangli(int id) const;
+    // Heroes near their highest level get no more from twice the reward.
+    bool MayDouble(int id) const;
 
     // Only one that is ready.
     void OnclickStart(int id);

@@ -1,6 +1,7 @@
 #include "game/progression/expeditions/MerItem.h"
 
 #include "engine/gui/Image.h"
+#include "engine/gui/controls/Button.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -34,6 +35,8 @@ void MerItem::ShowState(const LevelDate& mission) const
 {
     for (const char* path : {"Gold", "Content/GetButton", "Content/AdverButton"})
         row.get(path).setActive(mission.IsLingqu);
+    row.get<Button>("Content/AdverButton")
+        .setInteractable(LevelDateManger::Instance().MayDouble(LevelId));
     row.get("Content/StartButton").setActive(!mission.IsLingqu && !mission.Is_start);
     row.get("Content/Progress").setActive(mission.Is_start);
     row.get<Image>("Content/Progress/bar").setFill(1 - float(mission.levelTime) / float(mission.EndTime));

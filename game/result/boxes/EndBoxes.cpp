@@ -137,17 +137,36 @@ void EndBoxes::Claim(int count)
         Pay(GrantOf(Content(claimed), Worth::Plain));
 }
 
+EndBoxes::Grant EndBoxes::RestOf(EndBoxType box)
+{
+    const Grant paid = GrantOf(box, Worth::Plain);
+    Grant rest = GrantOf(box, Worth::Doubled);
+    rest.coins -= paid.coins;
+    rest.vit -= paid.vit;
+    rest.levels -= paid.levels;
+    rest.doubleAttack -= paid.doubleAttack;
+    return rest;
+}
+
 void EndBoxes::ClaimDoubled()
 {
-    for (int turn = 0; turn < claimed; ++turn) {
-        const Grant paid = GrantOf(Content(turn), Worth::Plain);
-        Grant rest = GrantOf(Content(turn), Worth::Doubled);
-        rest.coins -= paid.coins;
-        rest.vit -= paid.vit;
-        rest.levels -= paid.levels;
-        rest.doubleAttack -= paid.doubleAttack;
-        Pay(rest);
-    }
+    for (int turn = 0; turn < claimed; ++turn)
+        Pay(RestOf(Content(turn)));
+}
+
+bool EndBoxes::MayDouble() const
+{
+    return std::any_of(EndBoxList.begin(), EndBoxList.begin() + claimed,
+                       [this](EndBoxType box) { return MayPay(RestOf(box)); });
+}
+
+// Stamina, levels and double attack have their limits.
+bool EndBoxes::MayPay(const Grant& grant) const
+{
+    return grant.coins > 0 || grant.buff ||
+           (grant.vit > 0 && VitManager::Instance().CurrentPlayerVit() < VitManager::MaxVit) ||
+           (grant.levels > 0 && ArmyLevels::Of(promoted) < ArmyLevels::highest) ||
+           (grant.doubleAttack > 0 && DoubleAttack::SecondsLeft() < DoubleAttack::mostSeconds);
 }
 
 void EndBoxes::Pay(const Grant& grant) const

@@ -66,12 +66,17 @@ public:
     void Claim(int count);
     // Adds what the video makes the claimed boxes worth beyond that.
     void ClaimDoubled();
+    // Whether that would bring anything.
+    bool MayDouble() const;
     // In the claimed boxes.
     int64_t GetAllCoins(Worth worth = Worth::Plain) const;
     // Tells the analytics what the boxes have brought, and how many kinds of videos had a share in it.
     void ReportCoins(Worth worth, int videos) const;
 
 private:
+    // What the video adds to a box that is paid.
+    static Grant RestOf(EndBoxType box);
+    bool MayPay(const Grant& grant) const;
     void Pay(const Grant& grant) const;
 
     List EndBoxList;

@@ -84,7 +84,7 @@ void WinLayout::Claim()
 
     const int64_t mLotterCoinCount = contents->GetAllCoins();
     if (!followsWheelLevel(PlayerDate::GetCurLevel()) || mLotterCoinCount == 0)
-        return doubleAward.Show(*contents);
+        return contents->MayDouble() ? doubleAward.Show(*contents) : OnClickDoubleNormalBtn();
     panel.resource->get("Succeed").setActive(false);
     wheel.Show(mLotterCoinCount);
 }

@@ -22,7 +22,8 @@ void GUI_PowerReset::OfferIfDue()
     if (!PlayerDate::mIsShowPowerReset)
         return;
     PlayerDate::ChangeNormalModeFailedCountShowPowerReset(true);
-    ABUIManagerDepend::Instance().OpenUI<GUI_PowerReset>(ownName, false);
+    if (LevelIncreNumManager::Instance().MayMatch())
+        ABUIManagerDepend::Instance().OpenUI<GUI_PowerReset>(ownName, false);
 }
 
 void GUI_PowerReset::OnEnter(const Paras& paras)

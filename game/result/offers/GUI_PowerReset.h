@@ -8,7 +8,7 @@ class GUI_PowerReset : public LossOffer
 public:
     GUI_PowerReset();
 
-    // Whatever the answer, the losses are counted anew.
+    // Whatever the answer, the losses are counted anew. Who has weak monsters already isn't asked.
     static void OfferIfDue();
 
     void OnEnter(const Paras& paras) override;

@@ -60,6 +60,18 @@ TEST_F(BoardTest, AHandAmongAutomaticMergesLosesNoCard)
     ExpectAtRest();
 }
 
+TEST_F(BoardTest, ABoardWithoutRoomAndPairsLeavesNothingToDo)
+{
+    std::string cards;
+    for (int level = 1; level <= 16; ++level)
+        cards += "0_" + std::to_string(level) + " ";
+    Open({.cards = cards, .armies = "20|9|9|9"});
+    Tap(automatic, 1);
+    EXPECT_FALSE(Shown(automatic + "/Txt_timer"));
+    EXPECT_TRUE(Shown("CompositeBG/RootTips/TutorialTipsDrag"));
+    EXPECT_TRUE(Shown(automatic + "/Free")) << "and costs nothing";
+}
+
 TEST_F(BoardTest, ThreeAutomaticMergesADayAreFree)
 {
     Settings::get().set("autoCoinsComposite", 500);

@@ -259,6 +259,14 @@ TEST_F(ProgressionTest, EveryStageOfAHeroExpeditionTakesItsHoursAndRaisesTheHero
                                   isDoubled ? "MerAwardSucced" : "MerTask_Get"})
             EXPECT_EQ(Sent(event), 1) << event;
     }
+
+    // Twice as much is nothing for the best.
+    const std::string row = taskWindow + "MercenaryList/Content/meritem(Clone)[2]/Content/";
+    ArmyLevels::itemMaxLevelAry.fill(90);
+    Tap(row + "StartButton");
+    Pass(24);
+    Tap(row + "AdverButton");
+    EXPECT_FALSE(SDKManager::IsVideoPending());
 }
 
 TEST_F(ProgressionTest, AMissedDayIsOfferedOnceForEachOpeningOfTheWindow)

@@ -93,6 +93,14 @@ TEST(EndBoxesTest, KeysPayInTheirOrderAndTheVideoOnlyTheDifference)
     EXPECT_EQ(stamina.CurrentPlayerVit(), VitManager::MaxVit);
     EXPECT_EQ(settings.getInt("SetDoubleTime"), 360);
 
+    // So a video for more of it would be in vain.
+    ArmyLevels::itemMaxLevelAry.fill(ArmyLevels::highest);
+    for (const EndBoxType more : {None, OneGoid, openingFivefashi}) {
+        EndBoxes won({Vit, OneCorpsPromote, doubleAttack, more}, 300);
+        won.Claim(more == None ? 3 : 4);
+        EXPECT_EQ(won.MayDouble(), more != None);
+    }
+
     ArmyLevels::itemMaxLevelAry = {1, 1, 1, 1};
     PlayerDate::mCoinCount = "800";
     settings.clear();

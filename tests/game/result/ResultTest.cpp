@@ -326,6 +326,8 @@ TEST_F(ResultTest, TheThirdLossOffersTheNextLevel)
 
 TEST_F(ResultTest, TheEighthLossOffersAMatchOnTheHub)
 {
+    // The monsters of somebody without cards are as weak as they can be.
+    ArmyLevels::itemMaxLevelAry.fill(15);
     for (int loss = 1; loss <= 8; ++loss) {
         EXPECT_FALSE(Shown("GUI_PowerReset:BG"));
         Lose(17);
