@@ -3,7 +3,7 @@
 #include "engine/render/effects/HealthBar.h"
 
 static constexpr float secondsSeen = 3;
-static constexpr float flashSeconds = 0.25f;
+static constexpr float flashSeconds = 0.12f;
 
 GameModeHpShow::GameModeHpShow(Object* hpShow, bool isEnemy) : hpShow(hpShow)
 {

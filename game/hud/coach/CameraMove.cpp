@@ -29,20 +29,8 @@ static bool isInSight(const Fighter& fighter)
 
 void CameraMove::ReSetGame()
 {
-    advance = StanceHints::IsEarlyLevel() ? Advance::Allowed : Advance::Over;
+    isFollowing = StanceHints::IsEarlyLevel();
     isMoving = false;
-}
-
-void CameraMove::StanceChosen(ArmyStateType stance)
-{
-    if (advance != Advance::Over)
-        advance = stance == ArmyStateType::eAttack ? Advance::Started : Advance::Over;
-}
-
-void CameraMove::ShowStateImg(bool isShow)
-{
-    if (!isShow && advance == Advance::Started)
-        advance = Advance::Over;
 }
 
 void CameraMove::Run(float SecTime)
@@ -52,32 +40,30 @@ void CameraMove::Run(float SecTime)
         return;
     const float z = camera->object().position().z;
     WatchFinger(z);
-    const Fighter* const foremost = Foremost();
-    if (advance != Advance::Started || !foremost)
+    const Army& army = panel.LiveBattle()->player;
+    const Fighter* const foremost = army.IsAttacking() ? Foremost(army) : nullptr;
+    const bool isOnItsWay = army.IsAttacking() && !foremost && !army.isThreatened;
+    if (!isFollowing || isOnItsWay)
         return;
-    isMoving = isMoving || !isInSight(*foremost);
-    if (!isMoving)
-        return;
-    const float goal = std::clamp(foremost->GetPos().z - toMiddle, CameraAnimatior::home, endsAt);
+    // Home is where the army guards, and where foes are heading whom nobody fights.
+    const float goal = foremost ? std::clamp(foremost->GetPos().z - toMiddle, CameraAnimatior::home, endsAt)
+                                : CameraAnimatior::home;
+    const float way = goal - z;
     const float step = SecTime + stride;
-    isMoving = std::abs(goal - z) > step;
-    camera->Slide(std::clamp(goal, z - step, z + step));
+    isMoving = std::abs(way) > step && (isMoving || !foremost || !isInSight(*foremost));
+    if (isMoving)
+        camera->Slide(z + std::clamp(way, -step, step));
 }
 
-const Fighter* CameraMove::Foremost() const
+const Fighter* CameraMove::Foremost(const Army& army)
 {
-    const ModeLogicBase& battle = *panel.LiveBattle();
     const Fighter* foremost = nullptr;
-    for (const auto& fighter : battle.player.fighters)
+    for (const auto& fighter : army.fighters)
         if (fighter->type != ArmyType::eArmyMill_4 &&
             (fighter->foe || fighter->stateType == PlayStateType::attack) &&
             (!foremost || fighter->GetPos().z > foremost->GetPos().z))
             foremost = fighter.get();
-    if (foremost || !battle.player.isThreatened)
-        return foremost;
-    return std::ranges::min_element(battle.enemy.fighters, {},
-                                    [](const auto& foe) { return foe->GetPos().z; })
-        ->get();
+    return foremost;
 }
 
 void CameraMove::WatchFinger(float cameraZ)
@@ -90,7 +76,7 @@ void CameraMove::WatchFinger(float cameraZ)
     const MiddleScrollRect* const slider = MiddleScrollRect::Instance();
     if (!slider || !slider->isDragged() || std::abs(cameraZ - downCameraZ) <= BasePostZ)
         return;
-    advance = Advance::Over;
+    isFollowing = false;
     if (std::abs(input.pointer().y - MouseDownPos.y) >= BasePostY)
         hints.StopGameTutorialDragCamera();
 }

@@ -3,11 +3,12 @@
 #include "engine/core/Math.h"
 #include "game/hud/HudPart.h"
 
+class Army;
 class Fighter;
 class StanceHints;
 
 // On the first levels the camera follows the army that was sent to attack, whenever it fights where the
-// player can't see it. That ends for the battle when he moves the camera himself or calls the army back.
+// player can't see it, and comes home with it. That ends for the battle when he moves the camera himself.
 class CameraMove : public HudPart
 {
 public:
@@ -15,23 +16,14 @@ public:
 
     void ReSetGame() override;
     void Run(float SecTime) override;
-    void ShowStateImg(bool isShow) override;
-    void StanceChosen(ArmyStateType stance) override;
 
 private:
-    enum class Advance
-    {
-        Allowed,
-        Started,
-        Over,
-    };
-
     void WatchFinger(float cameraZ);
-    // The foremost of the player's troops who has met a foe; without any, the foe who has come closest.
-    const Fighter* Foremost() const;
+    // Of the player's troops who have met a foe, if there are any.
+    static const Fighter* Foremost(const Army& army);
 
     StanceHints& hints;
-    Advance advance = Advance::Over;
+    bool isFollowing = false;
     bool isMoving = false;
     // At the last press.
     engine::vec2 MouseDownPos{0};

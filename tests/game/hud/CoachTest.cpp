@@ -82,9 +82,9 @@ TEST_F(CoachTest, CameraFollowsTheAttackToAFightThatHomeDoesNotShow)
     } cases[] = {
         {"attack", 2, [] {}, true},
         {"a tap that is no drag", 2, [this] { hand.tap("540,900"); }, true},
-        {"called back", 2, [this] { Tap(guard), Tap(attack); }, false},
+        {"called back for a moment", 2, [this] { Tap(guard), Tap(attack); }, true},
         {"drag", 2, [this] { Drag(), Run(3); }, false},
-        {"pause", 2, [this] { Pause(), Continue(); }, false},
+        {"pause", 2, [this] { Pause(), Continue(); }, true},
         {"first level", 1, [] {}, false},
         {"later level", 8, [] {}, false},
     };
@@ -105,6 +105,9 @@ TEST_F(CoachTest, CameraFollowsTheAttackToAFightThatHomeDoesNotShow)
             continue;
         const vec2 fight = *Camera::main()->canvasPoint(Fought().player.fighters.front()->GetPos());
         EXPECT_TRUE(fight.y > 400 && fight.y < 1400) << fight.y;
+        Tap(guard);
+        Run(2);
+        EXPECT_NEAR(CameraZ(), CameraAnimatior::home, 0.6f) << "it comes home with the army";
     }
 }
 
