@@ -52,7 +52,7 @@ void GuardTowerBase::ShowHit(float num)
     GameAudio::PlayAtCamera("soure_jizhong");
     SDKManager::ImpactFeedBack(0);
     if (Hp > 0)
-        army.battle.view.StartFlyTxt(mHpShowPoint() + belowBar, num, FlyTxtType::eMinusHp);
+        army.battle.view.StartFlyTxt(mHpShowPoint(), num, FlyTxtType::eMinusHp);
 }
 
 void GuardTowerBase::Shield(float seconds)
@@ -70,7 +70,7 @@ void GuardTowerBase::Restore()
 
 vec3 GuardTowerBase::mHpShowPoint() const
 {
-    return mObj->get("HpShow").worldPosition();
+    return mObj->get("HpShow").worldPosition() + belowBar;
 }
 
 void GuardTowerBase::Explode()

@@ -41,6 +41,11 @@ void GUI_ChatPanel::ShowChatSoloItem(const Fighter& player, const std::string& t
             ->Show(player, text, bubbles);
 }
 
+bool GUI_ChatPanel::Covers(const Box2& place) const
+{
+    return std::ranges::any_of(bubbles, [&](const GameChatSoloItem& bubble) { return bubble.Covers(place); });
+}
+
 void GUI_ChatPanel::CloseChat()
 {
     rows->Close();

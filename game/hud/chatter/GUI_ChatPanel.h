@@ -19,6 +19,8 @@ public:
     // A bubble of words is free, and he has none yet.
     bool CheckShowSoloChat(const Fighter& player) const;
     void ShowChatSoloItem(const Fighter& player, const std::string& text);
+    // With a bubble.
+    bool Covers(const engine::Box2& place) const;
     ChatRows& Rows() { return *rows; }
 
     void CloseChat();

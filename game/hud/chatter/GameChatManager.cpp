@@ -40,6 +40,12 @@ GUI_ChatPanel* GameChatManager::Panel()
     return ABUIManagerDepend::Instance().GetUI<GUI_ChatPanel>(panelName);
 }
 
+bool GameChatManager::IsTaken(const Box2& place)
+{
+    const GUI_ChatPanel* const panel = Panel();
+    return panel && panel->Covers(place);
+}
+
 void GameChatManager::InitConfig()
 {
     EmojiSpriteManger::Instance().AddSprite(

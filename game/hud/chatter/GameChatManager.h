@@ -25,6 +25,8 @@ public:
     void StartSoloChat(const Fighter& player, SoloChatType type);
     // Everybody falls silent.
     void CloseChat();
+    // A bubble can be seen there.
+    static bool IsTaken(const engine::Box2& place);
 
     bool isTalkative = false;
     // Taps that the troops have taken notice of in this run. They lose patience.

@@ -48,6 +48,11 @@ void GameChatSoloItem::Run(float SecTime)
     FollowPlayer();
 }
 
+bool GameChatSoloItem::Covers(const Box2& place) const
+{
+    return bubble.isActive() && touch(standingBox(bubble), place);
+}
+
 void GameChatSoloItem::FollowPlayer()
 {
     const vec3 feet = _playBase->GetPos();

@@ -25,6 +25,8 @@ public:
 
     bool mIsShow() const { return shownFor > 0; }
     bool IsOver(const Fighter& player) const { return _playBase.get() == &player; }
+    // It can be seen there.
+    bool Covers(const engine::Box2& place) const;
 
 private:
     void FollowPlayer();

@@ -10,6 +10,7 @@
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/hud/GUI_GamePanel.h"
+#include "game/hud/chatter/GameChatManager.h"
 #include "game/ui/places/Glove.h"
 #include "game/ui/places/MessagePlace.h"
 #include "game/ui/places/standingBox.h"
@@ -150,12 +151,15 @@ bool FlyTexts::IsTaken(const Box2& place) const
 {
     const auto isOnBar = [&](const Army& army) {
         const auto bar =
-            army.headquarters ? Camera::main()->canvasPoint(army.headquarters->mHpShowPoint()) : std::nullopt;
+            army.headquarters
+                ? Camera::main()->canvasPoint(army.headquarters->GetObj().get("HpShow").worldPosition())
+                : std::nullopt;
         return bar && touch({*bar - healthBar, *bar + healthBar}, place);
     };
     const ModeLogicBase* const battle = panel.LiveBattle();
     return (battle && (isOnBar(battle->player) || isOnBar(battle->enemy))) ||
-           MessagePlace::IsTaken(place, *panel.resource) || Glove::IsTaken(place);
+           MessagePlace::IsTaken(place, *panel.resource) || Glove::IsTaken(place) ||
+           GameChatManager::IsTaken(place);
 }
 
 float FlyTexts::CoveredAt(vec2 place, vec2 size) const

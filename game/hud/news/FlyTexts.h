@@ -54,7 +54,7 @@ private:
     engine::vec2 PlaceNear(engine::vec2 point, engine::vec2 size) const;
     // Of a text's middle: it may rise, but not behind a box.
     float HighestAt(float x, engine::vec2 size) const;
-    // By the bar of a headquarters, a message or a glove.
+    // By the bar of a headquarters, a message, a glove or a bubble.
     bool IsTaken(const engine::Box2& place) const;
     float CoveredAt(engine::vec2 place, engine::vec2 size) const;
 
