@@ -1,5 +1,6 @@
 #include "game/hub/HubBoard.h"
 
+#include "game/app/host/SDKManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/HubTabs.h"
@@ -18,7 +19,7 @@ bool HubBoard::IsOpen() const
 
 bool HubBoard::IsIdle() const
 {
-    return hub.IsCanOnClick();
+    return hub.IsCanOnClick() && !SDKManager::IsVideoPending();
 }
 
 bool HubBoard::IsLocked() const

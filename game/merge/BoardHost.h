@@ -11,7 +11,7 @@ class BoardHost
 public:
     // Not during a battle.
     virtual bool IsOpen() const = 0;
-    // No battle is about to begin.
+    // Neither a battle nor a video is about to begin.
     virtual bool IsIdle() const = 0;
     // The screen is sliding in or out and takes no taps.
     virtual bool IsLocked() const = 0;

@@ -41,7 +41,7 @@ void GUI_RelivePanel::Init()
 {
     InputArea::AttachGUIOnClick(*this, "Btn_Relive", [this] { OnClickReliveBtn(); });
     InputArea::AttachGUIOnClick(*this, "Btn_Cancel", [this] { OnClickBackBtn(); });
-    SDKManager::SetAdHandlers(SdkType::Relive_VideoRelive, offer.Handlers([this] { VideoSucceed(); }));
+    SDKManager::SetAdHandlers(SdkType::Relive_VideoRelive, offer.Handlers([this] { VideoSucceed(); }), this);
 }
 
 void GUI_RelivePanel::OnEnter(const Paras& paras)

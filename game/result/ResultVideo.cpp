@@ -40,6 +40,7 @@ void ResultVideo::Answer(SdkType asked)
         if (Withdraw())
             reward();
     };
-    SDKManager::SetAdHandlers(asked, labels ? labels->Handlers(succeed)
-                                            : AdHandlers{.Succeed = succeed, .Start = {}, .Close = {}});
+    SDKManager::SetAdHandlers(
+        asked, labels ? labels->Handlers(succeed) : AdHandlers{.Succeed = succeed, .Start = {}, .Close = {}},
+        this);
 }

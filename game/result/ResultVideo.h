@@ -8,7 +8,7 @@
 
 // A video that the result offers. Keys, double and wheel share one placement, so whoever asks for it last is
 // the one whom it answers. It is played and rewarded only while its offer stands, and once.
-class ResultVideo
+class ResultVideo : public engine::Tracked
 {
 public:
     ResultVideo(VideoOffer offer, std::function<void()> reward);

@@ -24,7 +24,12 @@ static void attach(Object& obj, PointerEvent::Kind kind, const InputArea::Callba
 
 void InputArea::AttachGUIOnClick(Object& obj, Callback cb)
 {
-    attach(obj, PointerEvent::Click, std::move(cb));
+    if (!cb)
+        return attach(obj, PointerEvent::Click, cb);
+    attach(obj, PointerEvent::Click, [cb = std::move(cb)] {
+        if (!SDKManager::IsVideoPending())
+            cb();
+    });
 }
 
 void InputArea::AttachGUIOnDown(Object& obj, Callback cb)
@@ -60,7 +65,7 @@ void InputArea::AttachGUIOnEndDrag(Object& obj, DragCallback cb)
 void InputArea::AttachGUIOnClick(UIBase& panel, std::string_view path, Callback cb)
 {
     AttachGUIOnClick(panel.resource->get(path), [&panel, cb = std::move(cb)] {
-        if (!panel.CheckIsLock() && !SDKManager::IsVideoPending())
+        if (!panel.CheckIsLock())
             cb();
     });
 }

@@ -18,6 +18,8 @@ public:
     using Callback = std::function<void()>;
     using DragCallback = std::function<void(const engine::PointerEvent&)>;
 
+    // Clicks are ignored while a video is on its way: whatever that was asked for is still there when a slow
+    // host rewards it.
     static void AttachGUIOnClick(engine::Object& obj, Callback cb);
     static void AttachGUIOnDown(engine::Object& obj, Callback cb);
     static void AttachGUIOnUp(engine::Object& obj, Callback cb);
@@ -26,7 +28,6 @@ public:
     static void AttachGUIOnDrag(engine::Object& obj, DragCallback cb);
     static void AttachGUIOnEndDrag(engine::Object& obj, DragCallback cb);
 
-    // A button of a panel, which ignores presses while the panel is locked, and while a video is on its way:
-    // whatever that was asked for is still there when a slow host rewards it.
+    // A button of a panel, which ignores clicks while the panel is locked.
     static void AttachGUIOnClick(UIBase& panel, std::string_view path, Callback cb);
 };

@@ -6,6 +6,7 @@
 #include <optional>
 #include <string>
 
+#include "engine/core/Handle.h"
 #include "game/app/Hook.h"
 #include "game/app/core/Single.h"
 #include "game/app/host/FirstMinutes.h"
@@ -23,7 +24,7 @@ enum class TipsType
     Tips_ClickReceiveAwardTaskBtn,
 };
 
-// What a panel does around its video. The functions look up their panel when they are called.
+// What somebody does around his video.
 struct AdHandlers
 {
     // Grants the reward.
@@ -49,7 +50,8 @@ public:
     static bool IsPlayVideo();
     // A break between two battles.
     static void ShowInter();
-    static void SetAdHandlers(SdkType sdkType, AdHandlers handlers);
+    // With an owner they are called only for as long as that lives.
+    static void SetAdHandlers(SdkType sdkType, AdHandlers handlers, const engine::Tracked* owner = nullptr);
     // From the request to the host's last word on it.
     static bool IsVideoPending();
     static void Tips(TipsType tipsType, const std::string& tips);

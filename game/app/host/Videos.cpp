@@ -10,7 +10,16 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/saving/StoredInt.h"
 
-static std::array<AdHandlers, SdkTypeCount> handlers;
+struct Asker
+{
+    AdHandlers handlers;
+    Handle<const Tracked> owner;
+    bool isOwned = false;
+
+    bool IsGone() const { return isOwned && !owner; }
+};
+
+static std::array<Asker, SdkTypeCount> askers;
 // The place that waits for its video to end. A second request takes the first one's place.
 static std::optional<SdkType> pending;
 // Whether the player had muted the game, while a video keeps it silent.
@@ -18,19 +27,22 @@ static std::optional<bool> mutedBefore;
 
 static void dispatch(std::optional<SdkType> place, std::function<void()> AdHandlers::*step)
 {
-    if (place)
-        if (const auto& handler = handlers[size_t(*place)].*step)
-            log::guarded(Placement::Of(*place).adName, handler);
+    if (!place)
+        return;
+    const Asker& asker = askers[size_t(*place)];
+    // A copy: the reward may offer the next video in the same place.
+    if (const auto handler = asker.handlers.*step; handler && !asker.IsGone())
+        log::guarded(Placement::Of(*place).adName, handler);
 }
 
-void SDKManager::SetAdHandlers(SdkType sdkType, AdHandlers newHandlers)
+void SDKManager::SetAdHandlers(SdkType sdkType, AdHandlers handlers, const Tracked* owner)
 {
-    handlers[size_t(sdkType)] = std::move(newHandlers);
+    askers[size_t(sdkType)] = {std::move(handlers), owner, owner != nullptr};
 }
 
 void SDKManager::PlayAds(SdkType sdkType)
 {
-    if (!handlers[size_t(sdkType)].Succeed)
+    if (const Asker& asker = askers[size_t(sdkType)]; !asker.handlers.Succeed || asker.IsGone())
         log::error(std::string("Nobody would pay for ") + Placement::Of(sdkType).adName);
     IsPause = true;
     pending = sdkType;

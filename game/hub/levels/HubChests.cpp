@@ -41,10 +41,8 @@ HubChests::HubChests(GUI_CompoundPanel& hub)
 {
     for (int id = 0; id < ChestKind::count; ++id) {
         hub.OnButton(slots + std::to_string(id), [this, id] { ShowBoxPopup(id); });
-        SDKManager::SetAdHandlers(ChestKind::Of(id).video, offer.Handlers([chests = Handle(this), id] {
-            if (chests)
-                chests->VideoSucceed(id);
-        }));
+        SDKManager::SetAdHandlers(ChestKind::Of(id).video, offer.Handlers([this, id] { VideoSucceed(id); }),
+                                  this);
     }
     popup.CloseWith("TimeBg/Btn_Close");
     popup.CloseWith("FreeBg/Btn_Close");

@@ -31,19 +31,14 @@ Sweep::Sweep(GUI_CompoundPanel& hub) : hub(hub), window(hub, "Root_saoDan")
     window.OnButton("BG/GetBtn", [this] { Collect(1); });
     window.OnButton("BG/VideoBtn", [] { SDKManager::PlayAds(SdkType::video_saoDangShuangbei); });
 
-    const Handle<Sweep> sweep = this;
-    const auto open = [sweep] {
-        if (sweep)
-            sweep->SaoDangCallBreak();
-    };
-    const auto collectTwice = [sweep] {
-        if (!sweep || !sweep->window.IsAsking())
+    const auto collectTwice = [this] {
+        if (!window.IsAsking())
             return;
         SDKManager::ServiceEvent("Pattern_SaoDang2");
-        sweep->Collect(2);
+        Collect(2);
     };
-    SDKManager::SetAdHandlers(SdkType::video_SaoDan, {open, {}, {}});
-    SDKManager::SetAdHandlers(SdkType::video_saoDangShuangbei, {collectTwice, {}, {}});
+    SDKManager::SetAdHandlers(SdkType::video_SaoDan, {[this] { SaoDangCallBreak(); }, {}, {}}, this);
+    SDKManager::SetAdHandlers(SdkType::video_saoDangShuangbei, {collectTwice, {}, {}}, this);
 }
 
 void Sweep::SaoDangCallBreak()

@@ -75,7 +75,7 @@ void OfferWindow::PopInLate(std::string_view path, float delay)
 void OfferWindow::OnButton(std::string_view path, Action action)
 {
     InputArea::AttachGUIOnClick(Root_scale.get(path), [this, action = std::move(action)] {
-        if (!IsAsking() || hub.CheckIsLock() || SDKManager::IsVideoPending())
+        if (!IsAsking() || hub.CheckIsLock())
             return;
         PlayBtnSound();
         action();
@@ -86,13 +86,13 @@ void OfferWindow::SetVideo(SdkType place, Action reward, const VideoOffer* repor
 {
     videoPlace = place;
     videoReport = report;
-    const auto answer = [window = Handle<OfferWindow>(this), reward = std::move(reward)] {
-        if (!window || !window->IsAsking())
+    const auto answer = [this, reward = std::move(reward)] {
+        if (!IsAsking())
             return;
-        window->TakeAnswer();
+        TakeAnswer();
         reward();
     };
-    SDKManager::SetAdHandlers(place, report ? report->Handlers(answer) : AdHandlers{answer, {}, {}});
+    SDKManager::SetAdHandlers(place, report ? report->Handlers(answer) : AdHandlers{answer, {}, {}}, this);
 }
 
 void OfferWindow::PlayVideo() const

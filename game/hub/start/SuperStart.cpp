@@ -28,10 +28,8 @@ static const VideoOffer offer{.main = "main",
 SuperStart::SuperStart(GUI_CompoundPanel& hub, BattleStart& start) : hub(hub), start(start)
 {
     hub.OnButton(button, [this] { OnClickSuperStartBtn(); });
-    SDKManager::SetAdHandlers(SdkType::Compound_SuperStart, offer.Handlers([self = Handle(this)] {
-        if (self)
-            self->SuperGameVideoSucceed();
-    }));
+    SDKManager::SetAdHandlers(SdkType::Compound_SuperStart,
+                              offer.Handlers([this] { SuperGameVideoSucceed(); }), this);
 }
 
 bool SuperStart::WasGranted()

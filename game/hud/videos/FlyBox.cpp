@@ -26,12 +26,8 @@ FlyBox::FlyBox(GUI_GamePanel& panel) : HudPart(panel), mFlyBox(panel.resource->g
         if (!isClickFlyBox)
             UIBase::PlayBtnSound();
     });
-    const auto succeed = [] {
-        if (const GUI_GamePanel* const screen = GUI_GamePanel::Get())
-            screen->Part<FlyBox>().VideoSucceedFlyBox();
-    };
     for (const SdkType placement : {SdkType::video_efybox, SdkType::Game_VideoSuper})
-        SDKManager::SetAdHandlers(placement, {.Succeed = succeed, .Start = {}, .Close = {}});
+        SDKManager::SetAdHandlers(placement, {[this] { VideoSucceedFlyBox(); }, {}, {}}, &panel);
 }
 
 void FlyBox::ReSetGame()

@@ -17,7 +17,7 @@ BoostButton::BoostButton(Object& root, const BoardHost& host, const Kind& kind)
 {
     countdown.isHeld = [] { return NewCompositeManager::Instance().IsPaused(); };
     onTap(host, root, [this] { OnClick(); });
-    SDKManager::SetAdHandlers(kind.placement, kind.video.Handlers([this] { Grant(); }));
+    SDKManager::SetAdHandlers(kind.placement, kind.video.Handlers([this] { Grant(); }), this);
 }
 
 void BoostButton::Resume()

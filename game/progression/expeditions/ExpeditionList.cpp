@@ -144,7 +144,8 @@ void ExpeditionList::OnClickAdverTask(int id)
     video.Click();
     SDKManager::SetAdHandlers(SdkType::video_doubleAward,
                               video.Handlers([this, id] { GetMerAwardSucceed(id); },
-                                             [] { Analyze::Instance().shangBeiRenwu += 1; }));
+                                             [] { Analyze::Instance().shangBeiRenwu += 1; }),
+                              this);
     SDKManager::PlayAds(SdkType::video_doubleAward);
 }
 

@@ -83,7 +83,7 @@ void GUI_SignInPanel::OnClickExitBtn()
 
 void GUI_SignInPanel::OnClickSignIn(int id)
 {
-    if (CheckIsLock())
+    if (CheckIsLock() || SDKManager::IsVideoPending())
         return;
     PlayBtnSound();
     if (week().BtnState(id) == SignInState::Today)
@@ -109,7 +109,7 @@ void GUI_SignInPanel::PlayVideo(int id)
     video.Click();
     SDKManager::SetAdHandlers(
         SdkType::SignIn_Replace,
-        video.Handlers([this, id] { VideoSucceed(id); }, [] { Analyze::Instance().qiandaoNum += 1; }));
+        video.Handlers([this, id] { VideoSucceed(id); }, [] { Analyze::Instance().qiandaoNum += 1; }), this);
     SDKManager::PlayAds(SdkType::SignIn_Replace);
 }
 

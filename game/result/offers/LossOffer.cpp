@@ -23,10 +23,11 @@ void LossOffer::Init()
         PlayBtnSound();
         Declined();
     });
-    SDKManager::SetAdHandlers(placement, offer.Handlers([this] {
+    const auto succeed = [this] {
         if (Close())
             VideoSucceed();
-    }));
+    };
+    SDKManager::SetAdHandlers(placement, offer.Handlers(succeed), this);
 }
 
 void LossOffer::OnEnter(const Paras& paras)

@@ -2,6 +2,7 @@
 
 #include "engine/anim/Tween.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/panels/UIBase.h"
 #include "game/ui/dialogs/SuperSoldierPrompt.h"
 
 BreakPrompt::BreakPrompt(UIBase& panel) : dialog(panel, "30MinutesPush")
@@ -10,8 +11,8 @@ BreakPrompt::BreakPrompt(UIBase& panel) : dialog(panel, "30MinutesPush")
     dialog.Answer("Btn_Close", [this] { dialog.Hide(); });
     // Only the reward is reported, and under the super soldiers' name.
     const AdHandlers reported = SuperSoldierPrompt::offer.Handlers([this] { dialog.Hide(); });
-    SDKManager::SetAdHandlers(SdkType::Hint_WaitPush,
-                              {.Succeed = reported.Succeed, .Start = {}, .Close = {}});
+    SDKManager::SetAdHandlers(SdkType::Hint_WaitPush, {.Succeed = reported.Succeed, .Start = {}, .Close = {}},
+                              &panel);
 }
 
 void BreakPrompt::Show()

@@ -299,3 +299,26 @@ TEST_F(ShopTest, WhatNoButtonAsksFor)
         freeCards += CompositeShopItem::InsertShopItemFree();
     EXPECT_NEAR(freeCards, 3000, 200);
 }
+
+// Until it shows, a video belongs to the place that asked for it, whatever the player taps meanwhile.
+TEST_F(ShopTest, ASlowHostPaysWhatWasAskedFor)
+{
+    struct SlowHost : LocalHost
+    {
+        void adsShow() override { ++asked; }
+        int asked = 0;
+    } host;
+    Open({});
+    HostApi::use(host);
+    const int64_t before = Coins();
+    for (const std::string& button :
+         {Row(4) + "Btn_buy/Root_unlock", shop + "Btn_shop", buffs + "Root_Buff/BuffList/Buff2/Btn_Video"}) {
+        if (Shown(button))
+            hand.tap(Path(button));
+        Run(0.3f);
+    }
+    SDKManager::onCloseVideoSucceed();
+    HostApi::use(LocalHost::Instance());
+    EXPECT_EQ(host.asked, 1);
+    EXPECT_GT(Coins(), before);
+}

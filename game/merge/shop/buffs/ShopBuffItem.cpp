@@ -45,7 +45,8 @@ ShopBuffItem::ShopBuffItem(Object& row, Object& tile, int kind, const BoardHost&
     : row(row), tile(tile), kind(kind)
 {
     onTap(host, row.get("Btn_Video"), [this] { OnClickVideoBtn(); });
-    SDKManager::SetAdHandlers(buffs[kind].placement, buffs[kind].video.Handlers([this] { VideoSucceed(); }));
+    SDKManager::SetAdHandlers(buffs[kind].placement, buffs[kind].video.Handlers([this] { VideoSucceed(); }),
+                              this);
 }
 
 void ShopBuffItem::UpdateShow() const

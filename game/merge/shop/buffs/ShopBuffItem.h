@@ -2,6 +2,8 @@
 
 #include <string>
 
+#include "engine/core/Handle.h"
+
 class BoardHost;
 
 namespace engine {
@@ -9,7 +11,7 @@ class Object;
 }
 
 // The row of a kind's buff, which grows with the videos watched for it, and its tile in the overview.
-class ShopBuffItem
+class ShopBuffItem : public engine::Tracked
 {
 public:
     ShopBuffItem(engine::Object& row, engine::Object& tile, int kind, const BoardHost& host);

@@ -14,7 +14,7 @@ ShopFreeItem::ShopFreeItem(Object& root, const ShopContext& shop, SdkType placem
     : root(root), shop(shop), placement(placement)
 {
     onTap(shop.host, root.get("Btn_Video"), [this] { OnClickVideoBtn(); });
-    SDKManager::SetAdHandlers(placement, FreeCardOffer::video.Handlers([this] { VideoSucceed(); }));
+    SDKManager::SetAdHandlers(placement, FreeCardOffer::video.Handlers([this] { VideoSucceed(); }), this);
 }
 
 void ShopFreeItem::InitShow() const

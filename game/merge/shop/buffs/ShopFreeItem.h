@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "engine/core/Handle.h"
 #include "game/app/host/SdkType.h"
 
 struct ShopContext;
@@ -11,7 +12,7 @@ class Object;
 }
 
 // A freebie: one video takes it, until the shop is stocked again. This one has nothing to give.
-class ShopFreeItem
+class ShopFreeItem : public engine::Tracked
 {
 public:
     ShopFreeItem(engine::Object& root, const ShopContext& shop, SdkType placement);

@@ -21,7 +21,8 @@ const VideoOffer FreeCardOffer::video{"shop", "free_soilder", "buy_card", "ÂÖçË¥
 FreeCardOffer::FreeCardOffer(const ShopContext& shop, std::function<void()> changed)
     : shop(shop), changed(std::move(changed))
 {
-    SDKManager::SetAdHandlers(SdkType::Compound_ShopCardFree, video.Handlers([this] { VideoSucceed(); }));
+    SDKManager::SetAdHandlers(SdkType::Compound_ShopCardFree, video.Handlers([this] { VideoSucceed(); }),
+                              this);
     if (const int64_t left = shopFreeTimer - Utils::GetNowTimeStampSeconds(); left > 0)
         UpdateShopFreeTimer(std::min(float(left), rollSeconds));
     else

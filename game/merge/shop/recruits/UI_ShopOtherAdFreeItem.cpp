@@ -23,7 +23,7 @@ UI_ShopOtherAdFreeItem::UI_ShopOtherAdFreeItem(Object& row, const ShopContext& s
     : UI_UIBase(row), shop(shop), lock("shopAdClickTimer", ShopOtherCountDown, [this] { Second(); })
 {
     onTap(shop.host, row.get("Btn_buy/Root_unlock"), [this] { OnClickBtnClick(); });
-    SDKManager::SetAdHandlers(SdkType::Compound_ShopFree, video.Handlers([this] { VideoSucceed(); }));
+    SDKManager::SetAdHandlers(SdkType::Compound_ShopFree, video.Handlers([this] { VideoSucceed(); }), this);
     lock.Resume();
 }
 

@@ -182,3 +182,18 @@ TEST_F(VideoTest, EndsWithTheHostsLastWordWhateverCameBefore)
     }
     HostApi::use(LocalHost::Instance());
 }
+
+TEST_F(VideoTest, WhoIsGoneGetsNothing)
+{
+    struct Asker : Tracked
+    {
+    };
+    auto asker = std::make_unique<Asker>();
+    SDKManager::SetAdHandlers(SdkType::video_tili, {Tell("reward "), Tell("start "), Tell("close ")},
+                              asker.get());
+    Ask(LocalHost::Ending::Succeed);
+    asker.reset();
+    Run(6);
+    EXPECT_EQ(story, "start ");
+    EXPECT_GT(Clock::get().delta(), 0);
+}
