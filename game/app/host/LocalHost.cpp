@@ -51,6 +51,8 @@ static void endVideo(bool watched)
 void LocalHost::adsShow()
 {
     const Ending ending = std::exchange(nextEnding, Ending::Player);
+    if (ending == Ending::Silence)
+        return;
     MainQueue::get().post([this, ending] {
         // Two taps at once ask for one video.
         if (screen)

@@ -26,6 +26,8 @@ public:
         Succeed,
         Close,
         Fail,
+        // It isn't even shown: whoever asked for that plays the host himself.
+        Silence,
     };
     void SetNextVideo(Ending ending) { nextEnding = ending; }
 

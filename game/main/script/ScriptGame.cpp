@@ -12,6 +12,7 @@
 #include "game/app/GameState.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/host/LocalHost.h"
+#include "game/app/host/callFromHost.h"
 #include "game/main/Game.h"
 #include "game/main/script/ScriptDate.h"
 #include "game/main/script/ScriptLine.h"
@@ -34,39 +35,23 @@ const ScriptGame::Command& ScriptGame::command(const std::string& name) const
 {
     using enum Stage;
     static const std::map<std::string, Command> all = {
-        {"seed", {&ScriptGame::seed, Waiting}},
-        {"language", {&ScriptGame::language, Waiting}},
-        {"store", {&ScriptGame::store, Waiting}},
-        {"set", {&ScriptGame::set, Waiting}},
-        {"start", {&ScriptGame::start, Waiting}},
-        {"date", {&ScriptGame::date, {}}},
-        {"network", {&ScriptGame::network, {}}},
-        {"screen", {&ScriptGame::screen, {}}},
-        {"video", {&ScriptGame::video, {}}},
-        {"clock", {&ScriptGame::clock, {}}},
-        {"taught", {&ScriptGame::taught, Waiting}},
-        {"stage", {&ScriptGame::stageName, {}}},
-        {"quit", {&ScriptGame::quit, {}}},
-        {"obey", {&ScriptGame::obey, Running}},
-        {"wait", {&ScriptGame::wait, Running}},
-        {"until", {&ScriptGame::until, Running}},
-        {"away", {&ScriptGame::away, Running}},
-        {"tap", {&ScriptGame::tap, Running}},
-        {"press", {&ScriptGame::press, Running}},
-        {"release", {&ScriptGame::release, Running}},
-        {"drag", {&ScriptGame::drag, Running}},
-        {"back", {&ScriptGame::back, Running}},
-        {"type", {&ScriptGame::type, Running}},
-        {"text", {&ScriptGame::text, Running}},
-        {"shown", {&ScriptGame::shown, Running}},
-        {"get", {&ScriptGame::get, Running}},
-        {"state", {&ScriptGame::state, Running}},
-        {"picture", {&ScriptGame::picture, Running}},
-        {"open", {&ScriptGame::open, Running}},
-        {"reward", {&ScriptGame::reward, Running}},
-        {"sent", {&ScriptGame::sent, Running}},
-        {"heard", {&ScriptGame::heard, Running}},
-        {"answers", {&ScriptGame::answers, Running}},
+        {"seed", {&ScriptGame::seed, Waiting}},       {"language", {&ScriptGame::language, Waiting}},
+        {"store", {&ScriptGame::store, Waiting}},     {"set", {&ScriptGame::set, Waiting}},
+        {"start", {&ScriptGame::start, Waiting}},     {"date", {&ScriptGame::date, {}}},
+        {"network", {&ScriptGame::network, {}}},      {"screen", {&ScriptGame::screen, {}}},
+        {"video", {&ScriptGame::video, {}}},          {"host", {&ScriptGame::host, Running}},
+        {"clock", {&ScriptGame::clock, {}}},          {"taught", {&ScriptGame::taught, Waiting}},
+        {"stage", {&ScriptGame::stageName, {}}},      {"quit", {&ScriptGame::quit, {}}},
+        {"obey", {&ScriptGame::obey, Running}},       {"wait", {&ScriptGame::wait, Running}},
+        {"until", {&ScriptGame::until, Running}},     {"away", {&ScriptGame::away, Running}},
+        {"tap", {&ScriptGame::tap, Running}},         {"press", {&ScriptGame::press, Running}},
+        {"release", {&ScriptGame::release, Running}}, {"drag", {&ScriptGame::drag, Running}},
+        {"back", {&ScriptGame::back, Running}},       {"type", {&ScriptGame::type, Running}},
+        {"text", {&ScriptGame::text, Running}},       {"shown", {&ScriptGame::shown, Running}},
+        {"get", {&ScriptGame::get, Running}},         {"state", {&ScriptGame::state, Running}},
+        {"picture", {&ScriptGame::picture, Running}}, {"open", {&ScriptGame::open, Running}},
+        {"reward", {&ScriptGame::reward, Running}},   {"sent", {&ScriptGame::sent, Running}},
+        {"heard", {&ScriptGame::heard, Running}},     {"answers", {&ScriptGame::answers, Running}},
     };
 
     const auto found = all.find(name);
@@ -213,11 +198,21 @@ std::string ScriptGame::video(const ScriptLine& line)
 {
     static const std::map<std::string, LocalHost::Ending> endings = {{"succeed", LocalHost::Ending::Succeed},
                                                                      {"close", LocalHost::Ending::Close},
-                                                                     {"fail", LocalHost::Ending::Fail}};
+                                                                     {"fail", LocalHost::Ending::Fail},
+                                                                     {"silent", LocalHost::Ending::Silence}};
     const auto ending = endings.find(line.rest(0));
     if (ending == endings.end())
-        throw std::runtime_error("write: video succeed, close or fail");
+        throw std::runtime_error("write: video succeed, close, fail or silent");
     LocalHost::Instance().SetNextVideo(ending->second);
+    return "ok";
+}
+
+// As the application around the game would call it.
+std::string ScriptGame::host(const ScriptLine& line)
+{
+    line.need(1, "host NAME [TEXT]");
+    callFromHost(line.words[0], line.words.size() > 1 ? line.rest(1) : "");
+    step();
     return "ok";
 }
 

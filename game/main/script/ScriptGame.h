@@ -51,6 +51,7 @@ private:
     std::string network(const ScriptLine& line);
     std::string screen(const ScriptLine& line);
     std::string video(const ScriptLine& line);
+    std::string host(const ScriptLine& line);
     // For Drive, which keeps the device's date and knows when the game is over.
     std::string clock(const ScriptLine& line);
     std::string stageName(const ScriptLine& line);
