@@ -2,6 +2,8 @@
 
 #include <chrono>
 
+#include "engine/core/KnownDate.h"
+
 namespace engine {
 
 Clock& Clock::get()
@@ -14,6 +16,8 @@ int64_t Clock::deviceMilliseconds() const
 {
     if (scripted)
         return int64_t(scriptedMilliseconds);
+    if (const std::optional<int64_t> known = KnownDate::now())
+        return *known;
 
     using namespace std::chrono;
     return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();

@@ -2,6 +2,7 @@
 
 #include <arpa/inet.h>
 #include <curl/curl.h>
+#include <openssl/ssl.h>
 
 #include "engine/core/Log.h"
 #include "engine/core/MainQueue.h"
@@ -14,9 +15,11 @@ struct Http::Request
     CURL* connection = curl_easy_init();
     Done done;
     std::string text;
-    size_t limit;
+    size_t limit = 0;
+    // The one that was asked for, in place of the text.
+    std::string header;
 
-    Request(Done done, size_t limit) : done(std::move(done)), limit(limit) {}
+    explicit Request(Done done) : done(std::move(done)) {}
     ~Request() { curl_easy_cleanup(connection); }
 
     // Anything but the full count ends the transfer.
@@ -27,6 +30,16 @@ struct Http::Request
             return 0;
         request.text.append(bytes, count);
         return count;
+    }
+
+    std::optional<std::string> answer() const
+    {
+        if (header.empty())
+            return text;
+        curl_header* found = nullptr;
+        if (curl_easy_header(connection, header.c_str(), 0, CURLH_HEADER, -1, &found) != CURLHE_OK)
+            return std::nullopt;
+        return found->value;
     }
 };
 
@@ -48,6 +61,15 @@ bool isThisDevice(const std::string& host)
     if (inet_pton(AF_INET, host.c_str(), &number) == 1)
         return ntohl(number.s_addr) >> 24 == 127;
     return host == "localhost" || host == "[::1]";
+}
+
+// By a clock that is years off every certificate is out of date, and with such a clock somebody asks for the
+// right one. All else about the certificate still counts.
+CURLcode ignoreAge(CURL*, void* context, void*)
+{
+    X509_VERIFY_PARAM* const rules = SSL_CTX_get0_param(static_cast<SSL_CTX*>(context));
+    return X509_VERIFY_PARAM_set_flags(rules, X509_V_FLAG_NO_CHECK_TIME) ? CURLE_OK
+                                                                         : CURLE_ABORTED_BY_CALLBACK;
 }
 
 bool isAllowed(const std::string& text)
@@ -81,30 +103,55 @@ Http::~Http()
     curl_multi_cleanup(connections);
 }
 
-void Http::read(const std::string& address, Done done, float seconds, size_t bytes)
+std::unique_ptr<Http::Request> Http::prepare(const std::string& address, Done done, float seconds)
 {
     const bool allowed = isAllowed(address);
     if (!allowed)
         log::warning("Not read, since only https is safe: " + address);
     if (!allowed || !Network::isReachable()) {
         MainQueue::get().post([done = std::move(done)] { done({}); });
-        return;
+        return nullptr;
     }
 
-    auto request = std::make_unique<Request>(std::move(done), bytes);
+    auto request = std::make_unique<Request>(std::move(done));
     CURL* connection = request->connection;
     curl_easy_setopt(connection, CURLOPT_URL, address.c_str());
-    curl_easy_setopt(connection, CURLOPT_FOLLOWLOCATION, 1L);
-    curl_easy_setopt(connection, CURLOPT_MAXREDIRS, 5L);
-    curl_easy_setopt(connection, CURLOPT_REDIR_PROTOCOLS_STR, "https");
-    curl_easy_setopt(connection, CURLOPT_FAILONERROR, 1L);
     curl_easy_setopt(connection, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(connection, CURLOPT_TIMEOUT_MS, long(seconds * 1000));
     curl_easy_setopt(connection, CURLOPT_NOPROXY, "localhost,127.0.0.0/8,::1");
     curl_easy_setopt(connection, CURLOPT_WRITEFUNCTION, &Request::take);
     curl_easy_setopt(connection, CURLOPT_WRITEDATA, request.get());
-    curl_multi_add_handle(connections, connection);
+    return request;
+}
+
+void Http::start(std::unique_ptr<Request> request)
+{
+    curl_multi_add_handle(connections, request->connection);
     requests.push_back(std::move(request));
+}
+
+void Http::read(const std::string& address, Done done, float seconds, size_t bytes)
+{
+    auto request = prepare(address, std::move(done), seconds);
+    if (!request)
+        return;
+    request->limit = bytes;
+    curl_easy_setopt(request->connection, CURLOPT_FOLLOWLOCATION, 1L);
+    curl_easy_setopt(request->connection, CURLOPT_MAXREDIRS, 5L);
+    curl_easy_setopt(request->connection, CURLOPT_REDIR_PROTOCOLS_STR, "https");
+    curl_easy_setopt(request->connection, CURLOPT_FAILONERROR, 1L);
+    start(std::move(request));
+}
+
+void Http::readHeader(const std::string& address, const std::string& name, Done done, float seconds)
+{
+    auto request = prepare(address, std::move(done), seconds);
+    if (!request)
+        return;
+    request->header = name;
+    curl_easy_setopt(request->connection, CURLOPT_NOBODY, 1L);
+    curl_easy_setopt(request->connection, CURLOPT_SSL_CTX_FUNCTION, &ignoreAge);
+    start(std::move(request));
 }
 
 void Http::step()
@@ -119,7 +166,7 @@ void Http::step()
         });
         std::optional<std::string> text;
         if (message->data.result == CURLE_OK)
-            text = std::move((*place)->text);
+            text = (*place)->answer();
         MainQueue::get().post([done = std::move((*place)->done), text = std::move(text)] { done(text); });
         curl_multi_remove_handle(connections, message->easy_handle);
         requests.erase(place);

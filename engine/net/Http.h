@@ -20,12 +20,17 @@ public:
 
     // The answer comes in a later tick. A page that takes longer or is larger than allowed is not read.
     void read(const std::string& address, Done done, float seconds = 10, size_t bytes = 64 * 1024);
+    // Asks for no more than the headers, of the very host that was named, and answers with that one.
+    void readHeader(const std::string& address, const std::string& name, Done done, float seconds);
 
     void step();
 
 private:
     struct Request;
 
+    // Nothing when the address can't be asked, which done will hear.
+    static std::unique_ptr<Request> prepare(const std::string& address, Done done, float seconds);
+    void start(std::unique_ptr<Request> request);
     Http();
     ~Http();
 

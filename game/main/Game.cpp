@@ -3,6 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/assets/Assets.h"
 #include "game/app/host/BuildSettings.h"
+#include "game/app/host/TimeHosts.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
@@ -42,7 +43,10 @@ void Game::Start(const Options& options)
     ABManagerDepend::PathURL = options.assets;
     bundles.Init();
     bundles.CheckIndispensable();
-    PlayerDate::EndlessLimitLevelMin = BuildSettings::Read().EndlessLevel;
+    const BuildSettings settings = BuildSettings::Read();
+    PlayerDate::EndlessLimitLevelMin = settings.EndlessLevel;
+    if (options.asksForDate)
+        TimeHosts::Instance().hosts = settings.timeHosts;
     // Templates read their texts when they are copied.
     LocalizationManager::Instance().InIt();
 

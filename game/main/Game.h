@@ -14,6 +14,8 @@ public:
         std::string store{};
         // The player skips the tutorial, as most tests and tools want him to.
         bool isTaught = false;
+        // The network is asked for the date. Scripts, tests and tools keep their own.
+        bool asksForDate = false;
         // Keys that help to build the game, see DevKeys.
         bool dev = false;
     };

@@ -4,6 +4,7 @@
 #include "game/app/core/Utils.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/TimeHosts.h"
 #include "game/app/panels/UIManager.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
@@ -34,7 +35,6 @@ void Session::Leave()
     if (isLoading())
         return;
     PlayerDate::CreditOutCompositeCoinCount();
-    VitManager::Instance().OnApplicationQuit();
     OnlineTime::Instance().StopTime();
     SDKManager::Instance()->StoreFirstMinutes();
     Settings::get().settle();
@@ -50,6 +50,7 @@ void Session::Return()
         return;
     VitManager::Instance().OnlineIntiVit();
     OnlineTime::Instance().StartIntiOnlinetime();
+    TimeHosts::Instance().GetBeijingTime();
     SDKManager::SNTIME();
     SDKManager::ServiceEvent("Ads_02_Resume");
     // The game itself sent the player away to a video.

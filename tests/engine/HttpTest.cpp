@@ -1,62 +1,11 @@
 #include "tests/Common.h"
 
-#include <arpa/inet.h>
-#include <sys/socket.h>
-#include <unistd.h>
-
 #include "engine/Engine.h"
 #include "engine/net/Http.h"
 #include "engine/net/Network.h"
+#include "tests/engine/WebServer.h"
 
 namespace {
-
-// Answers from a table of paths; whoever asks for another one waits for ever.
-class Server
-{
-public:
-    Server()
-    {
-        sockaddr_in address{};
-        address.sin_family = AF_INET;
-        address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        socklen_t size = sizeof address;
-        bind(door, reinterpret_cast<sockaddr*>(&address), size);
-        listen(door, 16);
-        getsockname(door, reinterpret_cast<sockaddr*>(&address), &size);
-        root = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
-    }
-    ~Server()
-    {
-        for (const int guest : guests)
-            close(guest);
-        close(door);
-    }
-
-    void step()
-    {
-        for (int guest; (guest = accept4(door, nullptr, nullptr, SOCK_NONBLOCK)) >= 0;)
-            guests.push_back(guest);
-        for (const int guest : guests) {
-            char request[2000];
-            const ssize_t size = recv(guest, request, sizeof request, 0);
-            const std::string_view line(request, size_t(std::max<ssize_t>(size, 0)));
-            for (const auto& [path, answer] : answers)
-                if (line.starts_with("GET " + path + " ")) {
-                    ++asked;
-                    send(guest, answer.data(), answer.size(), 0);
-                    shutdown(guest, SHUT_WR);
-                }
-        }
-    }
-
-    std::string root;
-    std::map<std::string, std::string> answers;
-    int asked = 0;
-
-private:
-    const int door = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK, 0);
-    std::vector<int> guests;
-};
 
 std::string page(const std::string& text)
 {
@@ -68,15 +17,15 @@ std::string page(const std::string& text)
 TEST(Http, ReadsOnlyWhatIsSafe)
 {
     Network::script(true);
-    Server server;
+    WebServer server;
     const std::string home = server.root;
     server.answers = {
-        {"/time", page("t=1735689600123")},
-        {"/largest", page(std::string(2000, 'x'))},
-        {"/large", page(std::string(2001, 'x'))},
-        {"/missing", "HTTP/1.1 404 Not Found\r\n\r\nt=1"},
-        {"/moved", "HTTP/1.1 302 Found\r\nLocation: " + home + "/time\r\n\r\n"},
-        {"/stolen", "HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\n\r\n"},
+        {"GET /time", page("t=1735689600123")},
+        {"GET /largest", page(std::string(2000, 'x'))},
+        {"GET /large", page(std::string(2001, 'x'))},
+        {"GET /missing", "HTTP/1.1 404 Not Found\r\n\r\nt=1"},
+        {"GET /moved", "HTTP/1.1 302 Found\r\nLocation: " + home + "/time\r\n\r\n"},
+        {"GET /stolen", "HTTP/1.1 302 Found\r\nLocation: file:///etc/hostname\r\n\r\n"},
     };
     const std::string port = home.substr(home.rfind(':'));
 
@@ -123,5 +72,34 @@ TEST(Http, ReadsOnlyWhatIsSafe)
                      [&](const std::optional<std::string>& text) { answered += text ? 100 : 1; });
     step();
     EXPECT_EQ(answered, cases.size() + 1);
+    Network::script({});
+}
+
+TEST(Http, ReadsAHeaderOfTheHostThatItAsks)
+{
+    Network::script(true);
+    WebServer server;
+    server.answers = {
+        {"HEAD /date", "HTTP/1.1 200 OK\r\nDate: today\r\n\r\n"},
+        {"HEAD /moved", "HTTP/1.1 301 Moved\r\nDATE: today\r\nLocation: /date\r\n\r\n"},
+        {"HEAD /missing", "HTTP/1.1 404 Not Found\r\ndate:today\r\n\r\n"},
+        {"HEAD /silent", "HTTP/1.1 200 OK\r\nServer: one\r\n\r\n"},
+    };
+    size_t answered = 0;
+    for (const char* const path : {"/date", "/moved", "/missing", "/silent", "/never"})
+        Http::get().readHeader(
+            server.root + path, "date",
+            [&answered, path](const std::optional<std::string>& date) {
+                ++answered;
+                const bool isTold = std::string_view(path) != "/silent" && std::string_view(path) != "/never";
+                EXPECT_EQ(date, isTold ? std::optional<std::string>("today") : std::nullopt) << path;
+            },
+            0.3f);
+    while (answered < 5) {
+        step();
+        server.step();
+        usleep(200);
+    }
+    EXPECT_EQ(server.asked, 4);
     Network::script({});
 }

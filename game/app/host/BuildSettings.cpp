@@ -11,6 +11,7 @@ BuildSettings BuildSettings::Read()
 
     BuildSettings settings;
     settings.timePage = json.value("timePage", "");
+    settings.timeHosts = json.value("timeHosts", settings.timeHosts);
     settings.analyticsKey = json.value("analyticsKey", "");
     settings.scramblerKey = json.value("scramblerKey", "");
     settings.channel = json.value("channel", "");

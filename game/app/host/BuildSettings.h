@@ -1,13 +1,15 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 // What differs between builds of the game: content/resources/build.json.
 struct BuildSettings
 {
-    // A page whose text holds the seconds since 1970 behind its first "=". Without one the device's clock
-    // counts.
+    // A page whose text holds the seconds since 1970 behind its first "=".
     std::string timePage;
+    // Sites that are asked for the date instead, which every answer of the web carries.
+    std::vector<std::string> timeHosts;
     std::string analyticsKey;
     std::string channel;
     std::string crashReportId;

@@ -5,10 +5,8 @@
 #include "engine/net/Network.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/TimeHosts.h"
 
-// Only a date within the life of this game is believed, since rewards hang on it.
-static constexpr int64_t firstSecond = 1577836800; // 2020
-static constexpr int64_t lastSecond = 4102444800;  // 2100
 static constexpr size_t digits = 10;
 
 // In parts of a second.
@@ -17,10 +15,8 @@ static std::optional<int64_t> readTime(const std::string& text, int64_t perSecon
     int64_t time = 0;
     const char* const end = text.data() + text.size();
     const auto [rest, error] = std::from_chars(text.data(), end, time);
-    if (error != std::errc() || rest != end || time < firstSecond * perSecond ||
-        time >= lastSecond * perSecond)
-        return std::nullopt;
-    return time;
+    const bool isNumber = error == std::errc() && rest == end;
+    return isNumber && TimeHosts::IsCredible(time / perSecond) ? std::optional(time) : std::nullopt;
 }
 
 static std::vector<std::function<void()>> waiting;
@@ -52,7 +48,7 @@ void SDKManager::SNTIME()
         return;
     }
     MainQueue::get().post([] {
-        if (Network::isReachable())
+        if (Network::isReachable() && !TimeHosts::Instance().IsFirstAnswerDue())
             DownCallBack("t=" + std::to_string(Clock::get().deviceMilliseconds()));
     });
 }

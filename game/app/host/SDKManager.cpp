@@ -6,6 +6,7 @@
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/DeviceHelper.h"
 #include "game/app/host/HostApi.h"
+#include "game/app/host/TimeHosts.h"
 #include "game/data/PlayerDate.h"
 
 static constexpr float maxSyTime = 30;
@@ -40,6 +41,7 @@ void SDKManager::update(float SecTime)
         sytime = 0;
         SNTIME();
     }
+    TimeHosts::Instance().Update();
 
     firstMinutes.Count(SecTime);
     if (PlayerDate::isEventValueFirstTouch && Input::get().wasPressed()) {

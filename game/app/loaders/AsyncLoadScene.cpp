@@ -31,5 +31,5 @@ void AsyncLoadScene::update(float SecTime)
     object().get<Image>("BG/Progress/value").setFill(fill);
     object().get<Text>("BG/Progress/Text").setText(std::to_string(int(fill * 100)) + "%");
     if (fill == 1)
-        SceneLoad::get().activate();
+        activateMainScene();
 }

@@ -3,7 +3,6 @@
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
-#include "engine/scene/SceneLoad.h"
 #include "game/app/loaders/beginMainScene.h"
 
 static constexpr int tips = 3;
@@ -29,5 +28,5 @@ void Loading::update(float SecTime)
     gamebarValue->setText(std::to_string(std::lround(gamebar->fill() * 100)) + "%");
     time -= SecTime;
     if (time <= 0)
-        SceneLoad::get().activate();
+        activateMainScene();
 }

@@ -18,6 +18,7 @@ int main(int count, char** words)
         engine::Window window("Tinkermarch");
         Game::Start({.assets = engine::System::programFolder() + "assets/",
                      .store = engine::System::playerFolder("tinkermarch"),
+                     .asksForDate = true,
                      .dev = dev});
         window.run();
     } catch (const std::exception& failure) {

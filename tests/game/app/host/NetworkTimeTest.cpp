@@ -1,6 +1,12 @@
+#include "engine/core/KnownDate.h"
 #include "engine/net/Network.h"
 #include "game/app/core/Global.h"
+#include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/TimeHosts.h"
+#include "game/main/Game.h"
+#include "tests/OwnRun.h"
+#include "tests/engine/WebServer.h"
 #include "tests/game/GameTest.h"
 
 class NetworkTimeTest : public GameTest
@@ -59,4 +65,58 @@ TEST_F(NetworkTimeTest, BelievesOnlySaneDates)
     for (const char* nonsense : {"soon", "1700000000xyz", "1700000000"})
         SDKManager::SynchronisedTime(nonsense);
     EXPECT_EQ(SDKManager::Synchronised_time, 1772424000123);
+}
+
+// The game waits for a better date, and from then on goes by that alone.
+TEST(TimeHosts, KnowTheDateBetterThanTheDevice)
+{
+    ownRun([] {
+        WebServer server;
+        server.answers = {{"HEAD /wrong", "HTTP/1.1 200 OK\r\nDate: Thu, 01 Jan 1970 00:00:00 GMT\r\n\r\n"},
+                          {"HEAD /right", "HTTP/1.1 200 OK\r\nDate: Mon, 02 Mar 2026 04:00:00 GMT\r\n\r\n"}};
+        Network::script(true);
+        TimeHosts& dates = TimeHosts::Instance();
+        dates.hosts = {"http://127.0.0.1:1/closed", server.root + "/wrong", server.root + "/right"};
+        Game::Start({.assets = "assets/", .isTaught = true});
+        for (int tick = 0; tick < 100; ++tick)
+            step();
+        EXPECT_TRUE(dates.IsFirstAnswerDue());
+        EXPECT_EQ(SDKManager::Synchronised_time, 0);
+        EXPECT_FALSE(Utils::Instance()) << "the main scene begins with a date";
+
+        while (!Utils::Instance()) {
+            server.step();
+            step();
+        }
+        constexpr int64_t told = 1772424000000;
+        EXPECT_NEAR(double(SDKManager::Synchronised_time), double(told), 5000);
+        EXPECT_NEAR(double(Clock::get().deviceMilliseconds()), double(told), 5000);
+    });
+}
+
+TEST(TimeHosts, KeepNobodyFromPlaying)
+{
+    ownRun([] {
+        Network::script(true);
+        TimeHosts::Instance().hosts = {"http://127.0.0.1:1/closed", "http://127.0.0.1:1/closed"};
+        Game::Start({.assets = "assets/", .isTaught = true});
+        for (int tick = 0; tick < 2000 && SDKManager::Synchronised_time == 0; ++tick)
+            step();
+        EXPECT_NEAR(double(SDKManager::Synchronised_time), double(Clock::get().deviceMilliseconds()), 5000);
+        EXPECT_FALSE(KnownDate::now());
+    });
+}
+
+TEST(TimeHosts, ReadOnlyDatesOfTheWeb)
+{
+    const std::pair<const char*, std::optional<int64_t>> cases[] = {
+        {"Mon, 02 Mar 2026 04:00:00 GMT", 1772424000000},
+        {"Mon, 02 Mar 2026 04:00:00 GMT+8", {}},
+        {"Mon, 02 Mar 2026 04:00:00", {}},
+        {"2026-03-02 04:00:00", {}},
+        {"Wed, 02 Mar 2016 04:00:00 GMT", {}},
+        {"", {}},
+    };
+    for (const auto& [text, date] : cases)
+        EXPECT_EQ(TimeHosts::GMTStrParse(text), date) << text;
 }
