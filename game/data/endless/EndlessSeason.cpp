@@ -30,7 +30,8 @@ EndlessSeason::State EndlessSeason::Check() const
 {
     Settings& settings = Settings::get();
     const std::optional<DateTime> joined = DateTime::Parse(settings.getText(seasonKey));
-    if (!joined)
+    // A later season was joined by a clock that was ahead.
+    if (!joined || *joined > refresh)
         Join();
 
     State state = joined && *joined < refresh ? State::Due : State::Open;

@@ -1,8 +1,6 @@
 #include "game/data/endless/EndlessTickets.h"
 
 #include <algorithm>
-#include <charconv>
-#include <optional>
 
 #include "game/app/core/Global.h"
 #include "game/app/core/Utils.h"
@@ -10,6 +8,7 @@
 #include "game/data/LocalPush.h"
 #include "game/data/player/PlayerEndless.h"
 #include "game/data/saving/StoredInt.h"
+#include "game/data/saving/StoredTime.h"
 
 // What a new ticket takes.
 static constexpr int64_t endlessOutLine = 60 * 60;
@@ -17,6 +16,8 @@ static constexpr int64_t endlessOutLine = 60 * 60;
 static StoredInt tickets{"ticketTcount",
                          {.most = EndlessTickets::MaxTicket, .initial = EndlessTickets::MaxTicket}};
 static StoredInt isFresh{"EndlessRunIsFresh", {.most = 1}};
+// When the next ticket began to grow.
+static StoredTime growsSince{"timestampTicket"};
 
 int EndlessTickets::Owned()
 {
@@ -33,35 +34,25 @@ static int64_t nowSeconds()
     return Global::CheckServerTime() ? Utils::GetNowTimeStampSeconds() : SDKManager::Synchronised_time / 1000;
 }
 
-static void restartClock()
-{
-    Settings::get().set("timestampTicket", std::to_string(nowSeconds()));
-}
-
-static std::optional<int64_t> clockStart()
-{
-    const std::string text = Settings::get().getText("timestampTicket");
-    int64_t seconds = -1;
-    std::from_chars(text.data(), text.data() + text.size(), seconds);
-    return seconds < 0 ? std::nullopt : std::optional(seconds);
-}
-
 void EndlessTickets::InitialEndlessTicket()
 {
-    if (!clockStart())
-        restartClock();
+    if (growsSince == 0)
+        growsSince = nowSeconds();
 }
 
 void EndlessTickets::SendTicketHourly()
 {
     if (Global::CheckServerTime() || tickets == MaxTicket)
         return;
-    const int64_t hours = (nowSeconds() - clockStart().value_or(nowSeconds())) / endlessOutLine;
+    const int64_t now = nowSeconds();
+    // A clock that was ahead begins the ticket anew.
+    if (growsSince == 0 || growsSince > now)
+        growsSince = now;
+    const int64_t hours = (now - growsSince) / endlessOutLine;
     if (hours < 1)
         return;
     Add(int(std::min<int64_t>(hours, MaxTicket)));
-    if (tickets < MaxTicket)
-        restartClock();
+    growsSince = growsSince + hours * endlessOutLine;
 }
 
 void EndlessTickets::AddTicketDay()
@@ -90,7 +81,7 @@ bool EndlessTickets::BeginRun()
 
     // The next ticket begins to grow once one is missing.
     if (tickets == MaxTicket)
-        restartClock();
+        growsSince = nowSeconds();
     tickets = tickets - 1;
     Settings::get().set("isPauseEndless", 0);
     isFresh = 1;

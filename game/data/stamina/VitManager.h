@@ -5,6 +5,7 @@
 #include "game/app/Hook.h"
 #include "game/app/core/Single.h"
 #include "game/data/saving/StoredInt.h"
+#include "game/data/saving/StoredTime.h"
 #include "game/data/stamina/VitValues.h"
 
 // Stamina: every normal battle costs some, and time gives it back, whether the game runs or not. It
@@ -21,18 +22,18 @@ public:
     void IntiCurrentVit();
     // Every tick.
     void OnlineReduceVit();
-    // The game goes to the background or ends, and is back.
-    void OnApplicationQuit();
+    // The game is back from the background.
     void OnlineIntiVit();
     // Has the player's phone tell him when it is full again.
     void PushWhenFull() const;
 
 private:
-    void BeginPoint(int64_t now);
+    // Gives as many steps as have passed.
+    void Grow(int stepSeconds, int points);
 
     StoredInt currentVit{"currentVit"};
     // 1 while a point grows.
     StoredInt reckonTime{"reckonTime"};
-    // When the next point began to grow; 0 while none does.
-    int64_t onlinStartTime = 0;
+    // When the next point began to grow, whether the game ran since then or not.
+    StoredTime growsSince{"OutLineVitTime"};
 };

@@ -7,7 +7,7 @@ static constexpr int parcelSeconds = 180;
 void ParcelClock::Restart()
 {
     dueAt = Clock::get().scaled() + parcelSeconds;
-    expressShowTimer = int(Utils::GetNowTimeStampSeconds() + parcelSeconds);
+    expressShowTimer = Utils::GetNowTimeStampSeconds() + parcelSeconds;
 }
 
 bool ParcelClock::IsDue() const

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/app/core/Single.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/data/saving/StoredTime.h"
 
 // The wait for the next parcel. It goes on during battles and stands still during a video.
 class ParcelClock : public Single<ParcelClock>
@@ -16,5 +16,5 @@ public:
 private:
     // In the game's seconds.
     double dueAt = 0;
-    StoredInt expressShowTimer{"expressShowTimer", {.most = StoredInt::latest}};
+    StoredTime expressShowTimer{"expressShowTimer"};
 };

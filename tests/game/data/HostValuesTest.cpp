@@ -51,7 +51,6 @@ TEST(HostValues, StaminaGrowsByThemWhereTheyAreChosen)
         EXPECT_EQ(VitManager::adIncrease, 20);
 
         player.SetCurrentVit(20);
-        player.OnApplicationQuit();
         // Only the network's time counts.
         Clock::get().pass(60 * 60);
         SDKManager::Synchronised_time += 14 * 60 * 1000;
@@ -79,7 +78,6 @@ TEST(HostValues, StaminaGrowsByThemWhereTheyAreChosen)
 
         Settings::get().set("eoffvaule", 0);
         player.IntiCurrentVit();
-        player.OnApplicationQuit();
         Clock::get().pass(5 * 60);
         player.OnlineIntiVit();
         EXPECT_EQ(player.CurrentPlayerVit(), 29);

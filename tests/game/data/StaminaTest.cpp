@@ -18,6 +18,7 @@ VitManager& playerWith(int stamina)
 {
     Clock::get().script(start, 0);
     Settings::get().set("currentVit", stamina);
+    Settings::get().remove("OutLineVitTime");
     VitManager::Instance().IntiCurrentVit();
     return VitManager::Instance();
 }
@@ -47,7 +48,6 @@ TEST(Stamina, GrowsWhileAway)
             Network::script(isOnline);
             for (const auto& c : cases) {
                 VitManager& stamina = playerWith(c.before);
-                stamina.OnApplicationQuit();
                 Clock::get().pass(c.secondsAway);
                 stamina.OnlineIntiVit();
                 EXPECT_EQ(stamina.CurrentPlayerVit(), c.after) << c.secondsAway;
@@ -76,6 +76,30 @@ TEST(Stamina, GrowsWhilePlaying)
         stamina.SetCurrentVit(45);
         play(59);
         EXPECT_EQ(stamina.CurrentPlayerVit(), 45);
+    });
+}
+
+TEST(Stamina, GrowsInFullWhileTheComputerSleeps)
+{
+    ownRun([] {
+        VitManager& stamina = playerWith(5);
+        play(10);
+        Clock::get().pass(30 * 60);
+        play(1);
+        EXPECT_EQ(stamina.CurrentPlayerVit(), 35);
+    });
+}
+
+TEST(Stamina, NoPauseTakesAPartOfAPoint)
+{
+    ownRun([] {
+        VitManager& stamina = playerWith(0);
+        for (int pause = 0; pause < 5; ++pause) {
+            play(51);
+            Clock::get().pass(55);
+            stamina.OnlineIntiVit();
+        }
+        EXPECT_EQ(stamina.CurrentPlayerVit(), 8);
     });
 }
 

@@ -73,7 +73,7 @@ int UI_OutLineReward::OutLineTime() const
 void UI_OutLineReward::BeginAbsence()
 {
     if (unpaidSeconds == 0)
-        outlineTime = int(Utils::GetNowTimeStampSeconds());
+        outlineTime = Utils::GetNowTimeStampSeconds();
 }
 
 void UI_OutLineReward::JudgeOutline()

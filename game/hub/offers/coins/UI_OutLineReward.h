@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/data/saving/StoredInt.h"
+#include "game/data/saving/StoredTime.h"
 #include "game/hub/offers/coins/CoinOffer.h"
 
 // What the army has earned while the game was not running, offered once after its start.
@@ -27,7 +27,7 @@ private:
     // Whichever way it was collected. The answer closes the window.
     Action UseUp();
 
-    StoredInt outlineTime{"outlineTime", {.most = StoredInt::latest}};
+    StoredTime outlineTime{"outlineTime"};
     int unpaidSeconds = OutLineTime();
     bool isWaiting = false;
     std::string coins;

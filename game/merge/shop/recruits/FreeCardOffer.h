@@ -6,7 +6,7 @@
 
 #include "engine/core/Handle.h"
 #include "game/app/host/VideoOffer.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/data/saving/StoredTime.h"
 
 struct ShopContext;
 
@@ -20,7 +20,7 @@ public:
     std::optional<int> Kind() const { return kind; }
     void OnClickAdFree() const;
     // The next start goes on waiting for the roll that is due. Without this it rolls at once.
-    void SetShopFreeTimer() { shopFreeTimer = int(nextRoll); }
+    void SetShopFreeTimer() { shopFreeTimer = nextRoll; }
 
     // The freebies are reported as the same offer.
     static const VideoOffer video;
@@ -35,5 +35,5 @@ private:
     std::optional<int> kind;
     // In seconds since 1970.
     int64_t nextRoll = 0;
-    StoredInt shopFreeTimer{"shopFreeTimer", {.most = StoredInt::latest}};
+    StoredTime shopFreeTimer{"shopFreeTimer"};
 };
