@@ -99,6 +99,9 @@ void LevelDateManger::Run(float realSeconds)
 void LevelDateManger::IOS_UpdateTime()
 {
     for (LevelDate& mission : useLevelList) {
+        // After a clock that was ahead, it goes on from what was left.
+        if (lastRead != 0 && mission.synchronisedTime > NetworkNow())
+            mission.synchronisedTime = NetworkNow() - int64_t(mission.EndTime - mission.levelTime) * 1000;
         const int64_t left = mission.EndTime - (NetworkNow() - mission.synchronisedTime) / 1000;
         if (mission.Is_start && left < mission.levelTime)
             CountDownTo(mission, int(std::max<int64_t>(left, 0)));

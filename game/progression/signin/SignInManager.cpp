@@ -19,6 +19,12 @@ static int dayOf(const DateTime& date)
     return hasBegun() ? Global::DateDiff(date, PlayerDate::mSignInFirstDateTime) : 0;
 }
 
+static bool wasClaimedAfter(const DateTime& now)
+{
+    const DateTime latest = std::max(PlayerDate::mSignInFirstDateTime, PlayerDate::mSignInLastDateTime);
+    return hasBegun() && latest.Date() > now.Date();
+}
+
 // -1 for all days before the first.
 static int weekOf(int day)
 {
@@ -42,9 +48,25 @@ void SignInManager::Update()
 {
     if (Global::CheckServerTime())
         return;
-    const int today = dayOf(Global::GetCurDateTime());
-    if (std::exchange(mSignInCount, today) != today)
+    const DateTime now = Global::GetCurDateTime();
+    const bool wasAhead = wasClaimedAfter(now);
+    if (wasAhead)
+        CountAsToday(now);
+    const int today = dayOf(now);
+    if (std::exchange(mSignInCount, today) != today || wasAhead)
         Changed.Tell();
+}
+
+// The latest claim was made by a clock that was ahead. It becomes today's, and from tomorrow on all goes on.
+void SignInManager::CountAsToday(const DateTime& now)
+{
+    const bool isWeekToCome = storedWeek() > weekOf(dayOf(now));
+    if (dayOf(now) < 0)
+        PlayerDate::SaveSignInFirstTime();
+    const int today = dayOf(now) % mMaxEverySignInCount;
+    const auto claims = std::span(PlayerDate::mSignInHaveList);
+    std::ranges::fill(isWeekToCome ? claims : claims.subspan(size_t(today)), 0);
+    PlayerDate::SaveSignInHave(today);
 }
 
 int SignInManager::Week() const
@@ -54,7 +76,7 @@ int SignInManager::Week() const
 
 int SignInManager::GetCurSignInId() const
 {
-    return std::max(mSignInCount.value_or(0), 0) % mMaxEverySignInCount;
+    return mSignInCount.value_or(0) % mMaxEverySignInCount;
 }
 
 const SignInInfo& SignInManager::Slot(int id) const
@@ -68,9 +90,7 @@ SignInState SignInManager::BtnState(int id) const
     if (!isStoredWeekOver && PlayerDate::mSignInHaveList.at(size_t(id)) == claimed)
         return SignInState::Claimed;
 
-    // A week that was left behind doesn't come again with a clock that is set back.
-    const bool isWeekOpen = Week() >= std::max(storedWeek(), 0);
-    if (!isWeekOpen || id > GetCurSignInId())
+    if (!mSignInCount || id > GetCurSignInId())
         return SignInState::Later;
     return id == GetCurSignInId() ? SignInState::Today : SignInState::Missed;
 }

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "game/app/Listeners.h"
+#include "game/app/core/DateTime.h"
 #include "game/app/core/Single.h"
 #include "game/progression/signin/SignInInfo.h"
 
@@ -43,10 +44,11 @@ public:
 
 private:
     int Week() const;
+    void CountAsToday(const DateTime& now);
     void SaveClaim(int id);
 
     std::vector<SignInInfo> mFirstSigninInfo;
     std::vector<SignInInfo> mSigninInfo;
-    // Days since the first claim, below 0 by a clock that was set back; nothing until the date is known.
+    // Days since the first claim; nothing until the date is known.
     std::optional<int> mSignInCount;
 };

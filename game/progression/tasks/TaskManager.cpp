@@ -45,7 +45,7 @@ void TaskManager::ChangeTaskConfig()
     if (mTaskInfoList.empty())
         return;
     ReadTable();
-    DrawList();
+    Changed.Tell();
 }
 
 // --- today's list
@@ -132,15 +132,25 @@ void TaskManager::ResetTaskTimeInfo(const DateTime& now)
         PlayerDate::mTaskDateTime = now;
         PlayerDate::SaveTaskTimeInfo();
     }
-    // A clock that was set back brings no day a second time.
     const int days = Global::DateDiff(now, PlayerDate::mTaskDateTime);
-    if (days <= 0)
+    if (days == 0)
         return;
 
+    Settings::get().set("guanggaoShuangbei", 0);
+    if (days < 0)
+        return CountAsToday(now, days);
     PlayerDate::BeginTaskDay(now, days);
     DrawList();
     Analyze::Instance().use_active("coin", PlayerDate::mCoinCount);
-    Settings::get().set("guanggaoShuangbei", 0);
+}
+
+// The clock was ahead. What was done by it counts as today's, and from tomorrow on all goes on.
+void TaskManager::CountAsToday(const DateTime& now, int days)
+{
+    PlayerDate::mTaskDateTime = now;
+    PlayerDate::mTaskDay = std::max(PlayerDate::mTaskDay + days, 1);
+    PlayerDate::SaveTaskTimeInfo();
+    Changed.Tell();
 }
 
 // --- progress

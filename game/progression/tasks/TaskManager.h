@@ -19,7 +19,7 @@ public:
     using List = std::array<TaskType, mMaxEveryDayTaskCount>;
 
     void Init();
-    // The language has changed, which also draws another list.
+    // The language has changed.
     void ChangeTaskConfig();
     void Update();
 
@@ -49,6 +49,7 @@ private:
     bool CheckCurTask(TaskType type) const;
     void DrawList();
     void ResetTaskTimeInfo(const DateTime& now);
+    void CountAsToday(const DateTime& now, int days);
     void CountOnlineTime(const DateTime& now);
 
     // By type.

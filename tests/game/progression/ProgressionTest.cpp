@@ -168,9 +168,11 @@ TEST_F(ProgressionTest, TwoWeeksPayEveryKindOfTaskThroughTheWindow)
 
 TEST_F(ProgressionTest, TheWindowFollowsTheLanguage)
 {
+    const int list = PlayerDate::mCurTaskListIndex;
     for (const auto& [language, words] :
          {std::pair(UseLanguage::Chinese, "每日登录"), std::pair(UseLanguage::English, "Log in")}) {
         LocalizationManager::Instance().OnclickChinaEnglish(language);
+        EXPECT_EQ(PlayerDate::mCurTaskListIndex, list) << "nobody picks his tasks that way";
         MenuWindow::Open<GUI_TaskPanel>();
         Run(0.3f);
         EXPECT_EQ(
