@@ -110,6 +110,7 @@ void FlyTexts::Fly(Pool& pool, vec3 from, const Look& look)
     const Ray ray = camera.ray(flyer.start);
     const vec3 place = ray.origin + ray.direction * distance(ray.origin, from);
     flyer.flight = (Utils::Instance()->*look.course)(label, place, [&object] { object.setActive(false); });
+    flyer.origin = object.position();
 }
 
 vec2 FlyTexts::PlaceNear(vec2 point, vec2 size) const
@@ -174,7 +175,9 @@ float FlyTexts::CoveredAt(vec2 place, vec2 size) const
         for (const Flyer& other : pool->flyers) {
             if (!other.object->isActiveSelf())
                 continue;
-            const vec2 overlap = (size + other.size) / 2.0f - glm::abs(place - other.start) - touch;
+            const vec3 way = other.object->position() - other.origin;
+            const vec2 there = other.start + vec2(way.x, -way.y);
+            const vec2 overlap = (size + other.size) / 2.0f - glm::abs(place - there) - touch;
             covered += std::max(overlap.x, 0.0f) * std::max(overlap.y, 0.0f);
         }
     return covered;

@@ -38,6 +38,8 @@ private:
         // Where it started, in points of the canvas, and the room that it takes.
         engine::vec2 start{0};
         engine::vec2 size{0};
+        // The object's own place at that time.
+        engine::vec3 origin{0};
     };
 
     // Texts that fly by turns: when all are in the air, the oldest one starts anew.
