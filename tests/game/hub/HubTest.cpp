@@ -1,6 +1,7 @@
 #include "tests/game/hub/HubTest.h"
 
 #include <fstream>
+#include <sstream>
 
 #include "engine/field/Agent.h"
 #include "engine/field/Ground.h"
@@ -8,6 +9,7 @@
 #include "engine/render/models/ModelView.h"
 #include "engine/render/scenery/SceneryPlan.h"
 #include "game/app/HubDoor.h"
+#include "game/app/host/BuildSettings.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/NameCreator.h"
 #include "game/data/stamina/VitManager.h"
@@ -80,13 +82,17 @@ TEST_F(HubTest, SettingsChangeTheGameAtOnce)
     EXPECT_FALSE(Shown("Root_Set/SetBg"));
 }
 
-TEST_F(HubTest, ThePrivacyPageComesWithTheGame)
+TEST_F(HubTest, ThePrivacyPageNamesWhoIsAskedForTheTime)
 {
     Start();
     Tap("Root_Menu/Btn_Menu");
     Tap("Root_Menu/Menu_BG/buttom/Btn_Set");
     Tap("Root_Set/SetBg/Btn_Yinsi");
-    EXPECT_TRUE(std::ifstream(System::get().lastLink()).good()) << System::get().lastLink();
+
+    std::stringstream page;
+    page << std::ifstream(System::get().lastLink()).rdbuf();
+    for (const std::string& host : BuildSettings::Read().timeHosts)
+        EXPECT_NE(page.str().find(host.substr(host.rfind('/') + 1)), std::string::npos) << host;
 }
 
 TEST_F(HubTest, RefusesNamesThatNobodyShouldRead)
