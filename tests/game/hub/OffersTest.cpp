@@ -273,6 +273,7 @@ TEST_F(OffersTest, WhatNobodyAskedForComesOneByOneAfterTheCoins)
 {
     const auto isMatchOffered = [] { return ScriptHand::isShown("GUI_PowerReset:Btn_Close"); };
     Start();
+    PlayerDate::mPlayLevel = 20;
     PlayerDate::mIsShowPowerReset = true;
     Settings::get().set("salaryUnanswered", 1);
     GUI_CompoundPanel::Get()->Counters().PlayCoinFly("5000", vec3(0));

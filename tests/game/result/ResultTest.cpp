@@ -460,7 +460,13 @@ TEST_P(ResultVideos, PayOnlyWhenWatchedHoweverSlowTheHostIs)
          },
          "GUI_RelivePanel:Btn_Relive", "GUI_RelivePanel:Btn_Cancel",
          [] { return GUI_GamePanel::Get()->record.mIsReliveEvent; }},
-        {"match", [&] { PlayerDate::mIsShowPowerReset = true, GUI_PowerReset::OfferIfDue(), Run(0.5f); },
+        {"match",
+         [&] {
+             PlayerDate::mMonsterLevel = 20;
+             PlayerDate::mIsShowPowerReset = true;
+             GUI_PowerReset::OfferIfDue();
+             Run(0.5f);
+         },
          "GUI_PowerReset:Btn_Video", "GUI_PowerReset:Btn_Close",
          [] { return Settings::get().getFloat("LevelPercent") == 0.7f; }},
         {"skip",
