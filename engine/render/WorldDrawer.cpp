@@ -62,6 +62,13 @@ bool WorldDrawer::isInView(const mat4& place, float reach) const
            std::abs(at.y) < at.w + radius * (1 + glm::length(vec3(rows[1])));
 }
 
+// The shadow of something that flies lies so far aside that it looks like a thing of its own.
+static bool hasShadow(const ModelMeshes& shared, const mat4& place)
+{
+    constexpr float flying = 0.3f;
+    return !shared.soft && place[3].y < flying;
+}
+
 void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint)
 {
     if (std::find(meshes.begin(), meshes.end(), &shared) == meshes.end()) {
@@ -75,13 +82,14 @@ void WorldDrawer::add(ModelMeshes& shared, const mat4& place, std::span<const ma
     const float away = glm::distance(view.eye, vec3(place[3]));
     const bool isFar = shared.reach * glm::length(vec3(place[0])) < away * smallest;
 
+    const bool castsShadow = Quality::get().shadows && hasShadow(shared, place);
     for (size_t i = 0; i < joints.size(); ++i) {
         ModelMeshes::Joint& joint = shared.joints[i];
         if (!joint.solids[0].mesh)
             continue;
         const mat4 at = place * joints[i];
         joint.solids[isFar && joint.solids[1].mesh ? 1 : 0].instances.emplace_back(at, tint);
-        if (Quality::get().shadows && !shared.soft)
+        if (castsShadow)
             for (const auto& corners : joint.shadow)
                 shadows.add(corners, at);
     }
@@ -112,7 +120,7 @@ void WorldDrawer::collect(ModelView& figure, EffectPainter& painter)
     if (place[0] == vec4(0))
         return;
     add(shared, place, figure.drawnPlaces(), figure.tint());
-    if (!shared.soft)
+    if (hasShadow(shared, place))
         decals.softShadow(vec3(place[3]), shared.foot * glm::length(vec3(place[0])));
 }
 

@@ -107,26 +107,31 @@ void GUI_EndPanel::FlyCoinsThen(int64_t count, vec3 from, std::function<void()> 
 
 void GUI_EndPanel::EndBack(int64_t unseenCoins)
 {
+    if (std::exchange(isEnd, true))
+        return;
     // Only the numbered levels move the player on, or send him to get stronger.
     const BattleOutcome ofLevel = result.isSucceed ? BattleOutcome::Won : BattleOutcome::Lost;
     const HubReturn way{.outcome = GUI_GamePanel::IsNormalMode() ? ofLevel : BattleOutcome::GivenUp,
                         .coins = std::to_string(unseenCoins)};
-    Leave([way] { HubDoor::Instance().Return(way); });
+    LeaveBattle();
+    ABUIManagerDepend::Instance().CloseUI(ownName, false, [way] { HubDoor::Instance().Return(way); });
 }
 
 void GUI_EndPanel::StartNextBattle()
 {
-    PlayerDate::mCurGameType = 0;
-    Leave([] { HubDoor::Instance().StartInterimAnim(); });
-}
-
-void GUI_EndPanel::Leave(std::function<void()> gone)
-{
     if (std::exchange(isEnd, true))
         return;
+    PlayerDate::mCurGameType = 0;
+    HubDoor::Instance().StartInterimAnim([] {
+        LeaveBattle();
+        ABUIManagerDepend::Instance().CloseUI(ownName, true);
+    });
+}
+
+void GUI_EndPanel::LeaveBattle()
+{
     FpsManager::Instance()->StopFPSTest();
     GUI_GamePanel::Leave();
     if (GUI_GamePanel::Mode() == ModeType::rewardType)
         PlayerDate::ChangeCurModeAwardType();
-    ABUIManagerDepend::Instance().CloseUI(ownName, false, std::move(gone));
 }

@@ -38,7 +38,7 @@ private:
     struct Layouts;
 
     void Show(const BattleResult& result);
-    void Leave(std::function<void()> gone);
+    static void LeaveBattle();
 
     const BattleCoins coins;
     std::unique_ptr<Layouts> layouts;

@@ -9,11 +9,11 @@ static const char* const ownName = "GUI_InterimPanel";
 static constexpr float fadeSeconds = 0.2f;
 static constexpr float blackSeconds = 0.1f;
 
-void GUI_InterimPanel::Cover(std::function<void()> ChangeScene, std::function<void()> StartType)
+void GUI_InterimPanel::Cover(Steps steps)
 {
     ABUIManagerDepend& panels = ABUIManagerDepend::Instance();
     if (auto* const cover = panels.OpenUI<GUI_InterimPanel>(ownName, true))
-        cover->StartInterimAnim(std::move(ChangeScene), std::move(StartType));
+        cover->StartInterimAnim(std::move(steps));
 }
 
 void GUI_InterimPanel::Init()
@@ -21,7 +21,7 @@ void GUI_InterimPanel::Init()
     img_interim = &resource->get<Image>("Img_interim");
 }
 
-void GUI_InterimPanel::StartInterimAnim(std::function<void()> ChangeScene, std::function<void()> StartType)
+void GUI_InterimPanel::StartInterimAnim(Steps steps)
 {
     Object& cover = img_interim->object();
     if (cover.isActiveSelf())
@@ -30,16 +30,17 @@ void GUI_InterimPanel::StartInterimAnim(std::function<void()> ChangeScene, std::
     cover.setActive(true);
     img_interim->setColour({0, 0, 0, 0});
 
-    const auto uncover = [this, &cover, StartType = std::move(StartType)] {
+    const auto uncover = [this, &cover, StartType = std::move(steps.StartType)] {
         Fade(0).then([&cover, StartType] {
             cover.setActive(false);
             StartType();
         });
     };
-    Fade(1).then([this, ChangeScene = std::move(ChangeScene), uncover] {
+    Fade(1).then([this, steps = std::move(steps), uncover] {
+        steps.Covered();
         CoroutineHelper::DelayRunByTime(
             blackSeconds,
-            [ChangeScene, uncover] {
+            [ChangeScene = steps.ChangeScene, uncover] {
                 ChangeScene();
                 uncover();
             },

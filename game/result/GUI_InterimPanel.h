@@ -14,14 +14,22 @@ class Image;
 class GUI_InterimPanel : public UIBase
 {
 public:
-    // Behind the cover the scenery changes, and once it is gone, the battle can begin. A second start while
-    // the first is under way is ignored.
-    static void Cover(std::function<void()> ChangeScene, std::function<void()> StartType);
+    struct Steps
+    {
+        // As soon as nothing can be seen: panels need a moment to go.
+        std::function<void()> Covered;
+        // Behind the cover, right before it fades.
+        std::function<void()> ChangeScene;
+        // Once it is gone.
+        std::function<void()> StartType;
+    };
+    // A second start while the first is under way is ignored.
+    static void Cover(Steps steps);
 
     void Init() override;
 
 private:
-    void StartInterimAnim(std::function<void()> ChangeScene, std::function<void()> StartType);
+    void StartInterimAnim(Steps steps);
     engine::Tween& Fade(float alpha);
 
     engine::Image* img_interim = nullptr;

@@ -48,6 +48,7 @@ void EffectPainter::paintPart()
     case EffectPlan::Shape::Glow:
         return paintGlow();
     case EffectPlan::Shape::Crescent:
+    case EffectPlan::Shape::Swing:
         return paintCrescent();
     case EffectPlan::Shape::Trail:
         return paintTrail();
@@ -134,11 +135,17 @@ void EffectPainter::paintWall()
 {
     constexpr int sides = 32;
     const auto [radius, height, c, d] = part->measures;
-    for (int i = 0; i < sides; ++i) {
-        const float a = 360.0f * float(i) / sides, b = 360.0f * float(i + 1) / sides;
-        canvas.air.quad({on(a, radius), colour(0)}, {on(b, radius), colour(0)},
-                        {on(b, radius, height), colour(1)}, {on(a, radius, height), colour(1)});
-    }
+    const vec3 centre = on(0, 0);
+    const vec2 toEye = glm::normalize(vec2(eye.x - centre.x, eye.z - centre.z));
+    // It fades towards its sides, or it would look like a box of glass.
+    const auto point = [&](int i, float up, size_t paint) {
+        const vec3 at = on(360.0f * float(i) / sides, radius, up);
+        const float facing = glm::dot(glm::normalize(vec2(at.x - centre.x, at.z - centre.z)), toEye);
+        const Colour full = colour(paint);
+        return Point(at, {vec3(full), full.a * facing * facing});
+    };
+    for (int i = 0; i < sides; ++i)
+        canvas.air.quad(point(i, 0, 0), point(i + 1, 0, 0), point(i + 1, height, 1), point(i, height, 1));
 }
 
 void EffectPainter::paintZigzags()
@@ -206,11 +213,12 @@ void EffectPainter::paintCrescent()
 {
     constexpr int steps = 14;
     const auto [radius, from, to, width] = part->measures;
+    const bool isSwing = part->shape == EffectPlan::Shape::Swing;
     const auto edge = [&](int i, float side) {
         const float share = float(i) / steps;
         const float thick = width * std::sin(share * 3.1416f) * (0.4f + 0.6f * share);
-        return Point(facing(glm::mix(from, to, share), radius - thick * side),
-                     glm::mix(colour(0), colour(1), share));
+        const float way = glm::mix(from, to, share), reach = radius - thick * side;
+        return Point(isSwing ? on(way, reach) : facing(way, reach), glm::mix(colour(0), colour(1), share));
     };
     for (int i = 0; i < steps; ++i)
         canvas.air.quad(edge(i, 0), edge(i + 1, 0), edge(i + 1, 1), edge(i, 1));

@@ -53,7 +53,7 @@ static EffectPlan::Shape readShape(const std::string& word)
     static const std::map<std::string, EffectPlan::Shape> words{
         {"bits", Bits}, {"disc", Disc},         {"ring", Ring},   {"cracks", Cracks},
         {"wall", Wall}, {"zigzags", Zigzags},   {"star", Star},   {"tips", Tips},
-        {"glow", Glow}, {"crescent", Crescent}, {"trail", Trail},
+        {"glow", Glow}, {"crescent", Crescent}, {"swing", Swing}, {"trail", Trail},
     };
     const auto found = words.find(word);
     if (found == words.end())

@@ -48,6 +48,7 @@ struct EffectPlan
         Tips,
         Glow,
         Crescent,
+        Swing,
         Trail,
     };
 

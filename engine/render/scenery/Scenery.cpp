@@ -103,7 +103,7 @@ Scenery::Picture::Picture(const SceneryPlan& plan) : hills(buildHills(plan)), si
             group->places.push_back(thing.place);
     }
 
-    for (const SceneryUse use : {SceneryUse::Camp, SceneryUse::Battle}) {
+    for (const SceneryUse use : {SceneryUse::Camp, SceneryUse::Battle, SceneryUse::Mining}) {
         EffectBatch& ground = grounds[size_t(use)];
         paintGround(ground, plan, use);
         for (const auto& group : groups)

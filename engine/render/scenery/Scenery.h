@@ -48,7 +48,7 @@ public:
         explicit Picture(const SceneryPlan& plan);
 
         // In the order of SceneryUse.
-        std::array<EffectBatch, 2> grounds;
+        std::array<EffectBatch, 3> grounds;
         std::vector<std::unique_ptr<Group>> groups;
         std::unique_ptr<Mesh> hills;
         // The quality that it was made for.

@@ -15,8 +15,12 @@ class GroundPainter
 {
 public:
     GroundPainter(EffectBatch& ground, const SceneryPlan& plan, SceneryUse use)
-        : ground(ground), plan(plan), isBattle(use == SceneryUse::Battle)
+        : ground(ground), plan(plan), isBattle(use != SceneryUse::Camp)
     {
+        if (isBattle)
+            plazas = plan.plazas;
+        if (use == SceneryUse::Mining)
+            plazas.insert(plazas.end(), plan.mines.begin(), plan.mines.end());
         dice.seed(5);
     }
 
@@ -76,6 +80,7 @@ private:
     EffectBatch& ground;
     const SceneryPlan& plan;
     const bool isBattle;
+    std::vector<SceneryPlan::Ellipse> plazas;
     Random dice;
 };
 
@@ -119,9 +124,8 @@ void GroundPainter::paintPath()
     const std::vector<vec2> waves{phase(), phase(), phase(), phase()};
     for (const float margin : {edgeWidth, 0.0f}) {
         const Colour paint = colour(margin > 0 ? "edge" : "path");
-        for (size_t i = 0; isBattle && i < plan.plazas.size(); ++i)
-            blob(plan.plazas[i].centre, plan.plazas[i].radius + margin, paint, 0.09f, 36,
-                 waves[i % waves.size()]);
+        for (size_t i = 0; i < plazas.size(); ++i)
+            blob(plazas[i].centre, plazas[i].radius + margin, paint, 0.09f, 36, waves[i % waves.size()]);
         for (float z = near; z < plan.path.back().z; z += 0.5f) {
             const auto a = plan.pathAt(z), b = plan.pathAt(z + 0.5f);
             quad({a.left - margin, a.z}, {a.right + margin, a.z}, {b.right + margin, b.z},

@@ -45,8 +45,8 @@ bool SceneryPlan::isOnPath(vec2 at, float margin) const
     const PathPoint edges = pathAt(at.y);
     if (at.y < path.back().z && at.x > edges.left - margin && at.x < edges.right + margin)
         return true;
-    return std::any_of(plazas.begin(), plazas.end(),
-                       [&](const Ellipse& e) { return e.contains(at, margin); });
+    const auto covers = [&](const Ellipse& e) { return e.contains(at, margin); };
+    return std::ranges::any_of(plazas, covers) || std::ranges::any_of(mines, covers);
 }
 
 // --- reading
@@ -160,8 +160,8 @@ SceneryPlan::SceneryPlan(const std::string& name)
         throw std::runtime_error("there is no scenery \"" + name + "\"");
     in("scenery " + name, [&] {
         const Json json = parse(file->text);
-        allowOnly(json, {"based on", "colours", "light", "path", "plazas", "soil", "hills", "things", "camp",
-                         "fallen leaves"});
+        allowOnly(json, {"based on", "colours", "light", "path", "plazas", "mines", "soil", "hills", "things",
+                         "camp", "fallen leaves"});
         for (size_t i = 0; i < 3; ++i)
             in("colours", [&] { palettes.push_back(readPalette(table(json, "colours"), i)); });
         for (const char* role : {"field", "outside", "path", "edge", "soil", "tuft", "chalk", "hill"})
@@ -180,6 +180,8 @@ SceneryPlan::SceneryPlan(const std::string& name)
             throw std::runtime_error("it has no path");
         forEach(json, "plazas",
                 [&](const std::string&, const Json& text) { plazas.push_back(readEllipse(text)); });
+        forEach(json, "mines",
+                [&](const std::string&, const Json& text) { mines.push_back(readEllipse(text)); });
         soil = readEllipse(json.at("soil"));
         forEach(json, "hills", [&](const std::string&, const Json& text) {
             const auto [x, z, width, height, depth] = numbers<5>(text, {});

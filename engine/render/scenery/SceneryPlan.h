@@ -15,6 +15,8 @@ enum class SceneryUse
 {
     Camp,
     Battle,
+    // A battle in which the player's mines stand on plazas of their own.
+    Mining,
 };
 
 // What a ground set consists of, as its text in "multi/models" tells; see docs/models.md. The same text
@@ -63,6 +65,7 @@ struct SceneryPlan
     std::vector<Palette> palettes;
     std::vector<PathPoint> path;
     std::vector<Ellipse> plazas;
+    std::vector<Ellipse> mines;
     Ellipse soil;
     std::vector<Hill> hills;
     std::vector<Thing> things;

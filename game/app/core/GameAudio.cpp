@@ -105,11 +105,6 @@ void GameAudio::PlayAudio(const std::string& name)
     play(name, flatVolume);
 }
 
-void GameAudio::PlayAudio(const std::string& name, float volume)
-{
-    play(name, volume);
-}
-
 void GameAudio::PlayAudio(const std::string& name, vec3 position, float volume)
 {
     play(name, volume, position);

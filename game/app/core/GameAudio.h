@@ -10,7 +10,6 @@ class GameAudio
 public:
     // Heard everywhere the same: buttons, rewards.
     static void PlayAudio(const std::string& name);
-    static void PlayAudio(const std::string& name, float volume);
     // The same, but it begins softly: banners.
     static void FadeIn(const std::string& name);
     // The same, but at full volume, and over and over for that long in game time.

@@ -14,16 +14,22 @@
 namespace {
 
 constexpr float coinSeconds = 0.6f;
-constexpr float bombersVolume = 0.5f;
 
-// The fallen lose their colours, so that the living stand out among them.
-constexpr Colour dust{0.72f, 0.68f, 0.63f, 0.72f};
-constexpr float dustSeconds = 0.6f;
+// The fallen turn pale and sink, so that the living stand out among them.
+constexpr float paleness = 0.78f;
+constexpr float paleSeconds = 0.6f;
+constexpr float graveDepth = 0.24f;
 
 constexpr float bossLies = 0.5f;
 constexpr float bodyFallsApart = 0.15f;
 constexpr float bricksFly = 0.4f;
 constexpr float bossFallsApart = 1.8f;
+
+// Bosses and bombers have a way of their own to go.
+bool leavesBody(const Fighter& fighter)
+{
+    return fighter.type <= ArmyType::eArmyMill_4;
+}
 
 // Nothing is left of a bomber.
 float secondsLying(const Fighter& fighter)
@@ -57,29 +63,30 @@ void Downfall::Run()
     const bool isSilent = fighter.army.side.isPlayer && fighter.army.battle.Is_LimtTime;
     if (isSilent && !hasFallen)
         GetPlayDeath = PlayDeath(Random::decoration().range(0, int(PlayDeath::DeadUp)));
-    const bool hasOneClip = fighter.type > ArmyType::eArmyMill_4;
-    fighter.GetAnimator().setBool(hasOneClip ? "Dead" : clips[int(GetPlayDeath)], true);
+    const bool isOrdinary = leavesBody(fighter);
+    fighter.GetAnimator().setBool(isOrdinary ? clips[int(GetPlayDeath)] : "Dead", true);
     if (std::exchange(hasFallen, true))
         return;
-    if (!hasOneClip)
-        TurnToDust();
+    if (isOrdinary)
+        TurnPale();
     if (!isSilent)
         Announce();
 }
 
-void Downfall::TurnToDust() const
+void Downfall::TurnPale() const
 {
     Object& body = fighter.GetObj();
-    tween::value(PoolManager::LeaseOf(body), 0, dust.a, dustSeconds,
-                 [&model = body.get<ModelView>("mode")](float alpha) {
-                     model.veil = {vec3(dust), alpha};
-                 });
+    ModelView& model = body.get<ModelView>("mode");
+    const vec3 pale(model.model()->looks[size_t(model.look())].colours.at("fallen"));
+    tween::value(PoolManager::LeaseOf(body), 0, paleness, paleSeconds, [&model, pale](float alpha) {
+        model.veil = {pale, alpha};
+    });
 }
 
 void Downfall::Announce() const
 {
     if (isBomber(fighter.type))
-        GameAudio::PlayAudio("soure_zhadanrenbaozha", bombersVolume);
+        GameAudio::PlayAudio("soure_zhadanrenbaozha");
     else
         GameAudio::PlayAudio(fighter.GetPlayType().DeathSound(), fighter.GetPos(), 1);
     SDKManager::ImpactFeedBack(0);
@@ -90,8 +97,13 @@ void Downfall::Dissolve() const
 {
     Object& body = fighter.GetObj();
     const Lease& lease = PoolManager::LeaseOf(body);
+    const float lying = secondsLying(fighter);
+    if (leavesBody(fighter))
+        tween::value(lease, 0, -graveDepth, lying, [&mode = body.get("mode")](float height) {
+            mode.setPosition({0, height, 0});
+        });
     CoroutineHelper::DelayRunByTime(
-        secondsLying(fighter),
+        lying,
         [&body, &lease, type = fighter.type] {
             body.get("eff_dead").setActive(true);
             if (!isBomber(type))

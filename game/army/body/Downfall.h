@@ -21,7 +21,7 @@ public:
     void Dissolve() const;
 
 private:
-    void TurnToDust() const;
+    void TurnPale() const;
     void Announce() const;
 
     Fighter& fighter;

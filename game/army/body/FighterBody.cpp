@@ -25,6 +25,7 @@ void FighterBody::onMessage(std::string_view message)
     ModelView& model = body.get<ModelView>("mode");
     model.fade = 0;
     model.veil = Colour(0);
+    model.object().setPosition(vec3(0));
     for (size_t i = 0; i < body.childCount(); ++i)
         body.child(i).setActive(body.child(i).name() == "mode");
 }

@@ -13,6 +13,7 @@ void AnimationEvent::onMessage(std::string_view event)
         return;
 
     static const std::map<std::string_view, void (*)(Fighter&)> moments = {
+        {"EventStart", [](Fighter& fighter) { fighter.GetPlayType().StartEvent(); }},
         {"Shout", [](Fighter& fighter) { fighter.GetPlayType().EventGamePlay(); }},
         {"ShoutMonter", [](Fighter& fighter) { fighter.GetPlayType().EventGamePlay(); }},
         {"NewShout", [](Fighter& fighter) { fighter.GetPlayType().EventEnd(); }},

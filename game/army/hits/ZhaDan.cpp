@@ -12,7 +12,6 @@
 namespace {
 
 constexpr float smokeSeconds = 2;
-constexpr float volume = 0.1f;
 
 // How far a bomb hurts.
 struct Radii
@@ -32,7 +31,7 @@ void ZhaDan::Land()
     const auto thrower = Shooter();
     const float damage = Attack();
     spawnPrefab("eff_zhadanbaozha", place, smokeSeconds);
-    GameAudio::PlayAudio("soure_zhadanrenbaozha", volume);
+    GameAudio::PlayAudio("soure_zhadanrenbaozha");
     End();
 
     const Army& foe = thrower->army.Foe();

@@ -30,6 +30,8 @@ public:
     void Run(float SecTime);
 
     // --- events of the clips
+    // A swing begins.
+    virtual void StartEvent() {}
     // The moment in which an attack hits.
     virtual void EventGamePlay();
     // An attack is over.

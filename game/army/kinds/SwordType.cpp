@@ -15,6 +15,8 @@ constexpr float heavyBlow = 1.5f;
 constexpr float critical = 1.5f;
 constexpr Colour reboundColour{0.56f, 0.78f, 1, 1};
 
+constexpr float swingSeconds = 0.3f;
+
 // Who runs a foe down.
 constexpr float crashSpeed = 4;
 constexpr float crashSeconds = 4;
@@ -65,6 +67,13 @@ const char* SwordType::ClipOf(PlayStateType state) const
 
 // --- strikes
 
+void SwordType::StartEvent()
+{
+    // The effect has the same number as the clip.
+    const std::string effect = std::string("eff_attack") + fighter.GetAnimator().state().back();
+    fighter.Flash(effect.c_str(), swingSeconds);
+}
+
 void SwordType::BeginAttack(BattleTarget& target)
 {
     const int roll = Random::game().range(0, 10);
@@ -87,7 +96,6 @@ float SwordType::Force() const
 
 void SwordType::Strike(BattleTarget& target)
 {
-    fighter.Flash("eff_attack", 0.12f);
     RollCritical();
     const float attack = Force();
     // Buildings don't step aside.

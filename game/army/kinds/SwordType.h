@@ -26,6 +26,7 @@ public:
     bool Dodges() const override;
     void WasHit(float num, Fighter* attacker) override;
     void BreezeUp(int tier, int luckyNumber) override;
+    void StartEvent() override;
 
 protected:
     void Prepare(float SecTime) override;

@@ -9,6 +9,8 @@ namespace {
 constexpr float height = 12;
 constexpr float meeting = 22.15f;
 constexpr float closerSeconds = 1;
+// From the middle of the picture to its sides, with the whole camp in it.
+constexpr float campSlope = 0.13f;
 
 bool isTall()
 {
@@ -59,6 +61,13 @@ void CameraAnimatior::IntiCameraPoint(ModeType mode)
     farthest = track.farthest;
     Put(nearest);
     CameraCanNotMove();
+}
+
+void CameraAnimatior::ShowCamp()
+{
+    const vec2 size = Screen::get().canvasSize();
+    float& view = object().get<Camera>("").view;
+    view = std::max(view, glm::degrees(2 * std::atan(campSlope * size.y / size.x)));
 }
 
 void CameraAnimatior::CameraCouldMove()

@@ -18,6 +18,8 @@ public:
 
     // To where battles of that mode begin, without a finger on it.
     void IntiCameraPoint(ModeType mode = ModeType::nomalType);
+    // From home, it sees the whole width of the hub's camp however narrow the screen is.
+    void ShowCamp();
     // From now on it follows the finger, beginning where it is. Not on the crossbow range.
     void CameraCouldMove();
     void CameraCanNotMove();

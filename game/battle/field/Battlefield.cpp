@@ -1,5 +1,6 @@
 #include "game/battle/field/Battlefield.h"
 
+#include "engine/render/scenery/Scenery.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/FieldBase.h"
@@ -58,6 +59,8 @@ void Battlefield::BuildFields(Army& army)
 {
     SceneModeManager& scene = SceneModeManager::Instance();
     const Side& side = army.side;
+    if (side.isPlayer)
+        scene.Show(scene.Current().ground).get<Scenery>("").use = SceneryUse::Mining;
     for (size_t i = 0; i < side.fields.size(); ++i) {
         Object& field = scene.Show(scene.Current().oilfield, int(i) + (side.isPlayer ? 0 : 2));
         field.setWorldPosition(side.fields[i]);

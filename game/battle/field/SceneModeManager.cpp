@@ -3,6 +3,7 @@
 #include "engine/render/scenery/Scenery.h"
 #include "game/app/ModeChoice.h"
 #include "game/army/stage/BattlePrefab.h"
+#include "game/battle/camera/CameraAnimatior.h"
 
 namespace {
 
@@ -35,17 +36,23 @@ const SceneModeManager::Set& SceneModeManager::Current() const
 
 void SceneModeManager::ChangeHallScene(int sceneId)
 {
-    HideAll();
-    mCurShowSceneID = sceneId;
-    Settings::get().set("CurModeId", sceneId);
-    isNight = ModeChoice::CurModeType == ModeType::endlessType;
-    Show(Current().ground).get<Scenery>("").use = SceneryUse::Camp;
+    ShowGround(sceneId, SceneryUse::Camp);
+    if (CameraAnimatior* const camera = CameraAnimatior::Instance())
+        camera->ShowCamp();
 }
 
 void SceneModeManager::ChangeGameScene(int sceneId)
 {
-    ChangeHallScene(sceneId);
-    Show(Current().ground).get<Scenery>("").use = SceneryUse::Battle;
+    ShowGround(sceneId, SceneryUse::Battle);
+}
+
+void SceneModeManager::ShowGround(int sceneId, SceneryUse use)
+{
+    HideAll();
+    mCurShowSceneID = sceneId;
+    Settings::get().set("CurModeId", sceneId);
+    isNight = ModeChoice::CurModeType == ModeType::endlessType;
+    Show(Current().ground).get<Scenery>("").use = use;
 }
 
 Object& SceneModeManager::Show(const std::string& name, int index)

@@ -8,7 +8,8 @@
 
 namespace engine {
 class Object;
-}
+enum class SceneryUse;
+} // namespace engine
 
 // The scenery, which changes every ten levels, and the buildings that stand in it during a battle. Each of
 // them is made once and then shown or hidden.
@@ -41,6 +42,8 @@ public:
     void HideAll();
 
 private:
+    void ShowGround(int sceneId, engine::SceneryUse use);
+
     std::map<std::pair<std::string, int>, engine::Handle<engine::Object>> objects;
     int mCurShowSceneID = 0;
     bool isNight = false;

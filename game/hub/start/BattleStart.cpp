@@ -128,15 +128,19 @@ void BattleStart::LeaveHub()
     hub.IsStartGame = true;
 }
 
-void BattleStart::StartInterimAnim()
+void BattleStart::StartInterimAnim(std::function<void()> covered)
 {
     PlayerDate::isGameSucceed = false;
     PlayerDate::mCurFailedGameState = false;
-    const auto ChangeScene = [] {
+    const auto Covered = [covered = std::move(covered)] {
+        if (covered)
+            covered();
         CameraAnimatior::Instance()->IntiCameraPoint();
+    };
+    const auto ChangeScene = [] {
         SceneModeManager::Instance().ChangeGameScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
     };
-    GUI_InterimPanel::Cover(ChangeScene, StartGame);
+    GUI_InterimPanel::Cover({Covered, ChangeScene, StartGame});
 }
 
 void BattleStart::StartGame()

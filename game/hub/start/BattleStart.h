@@ -25,7 +25,7 @@ public:
     void LeaveHub();
 
     // A cover hides the change of scenery, then the battle begins. The hub is closed by then.
-    static void StartInterimAnim();
+    static void StartInterimAnim(std::function<void()> covered = {});
     static void StartGame();
 
 private:

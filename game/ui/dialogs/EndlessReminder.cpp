@@ -33,7 +33,7 @@ void EndlessReminder::StartPanelStartEndLess()
     CoroutineHelper::DelayRunByTime(0.6f, [] {
         ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
         HubWindows::HubTaken();
-        HubDoor::Instance().StartInterimAnim();
+        HubDoor::Instance().StartInterimAnim({});
     });
 }
 

@@ -34,6 +34,7 @@ TEST_F(BlowsTest, ABodyReturnsUnboundAndAsGoodAsNew)
     Object& body = spawnPrefab(GameModeManager::GetObj(mage), {0, 0, 40});
     ASSERT_EQ(&body, used);
     EXPECT_EQ(body.get<ModelView>("mode").fade, 0);
+    EXPECT_EQ(body.get("mode").position(), vec3(0)) << "it is still sunk";
     EXPECT_FALSE(body.get("eff_dead").isActive());
     body.get<Animator>("").setBool("Dead", true);
     Run(4);

@@ -1,6 +1,7 @@
 #include "tests/game/battle/ArenaTest.h"
 
 #include <numeric>
+#include <set>
 
 #include "engine/anim/Animator.h"
 #include "game/army/buildings/GuardTowerBase.h"
@@ -91,6 +92,34 @@ TEST_F(RhythmTest, ABomberThrowsOneBombWithEachSwing)
     const std::vector<float> hits = Hits(victim, 10);
     EXPECT_EQ(hits.size(), 15u);
     EXPECT_NEAR(Mean(hits), victim.MaxHp / 5, 1);
+}
+
+TEST_F(RhythmTest, EachSwingShowsAnEffectOfItsOwn)
+{
+    using Names = std::set<std::string>;
+    const struct
+    {
+        bool isPlayers;
+        Names swings;
+    } cases[] = {{true, {"eff_attack1", "eff_attack2", "eff_attack4"}},
+                 {false, {"eff_attack1", "eff_attack6", "eff_attack7", "eff_attack8"}}};
+    for (const auto& row : cases) {
+        Clear();
+        Army& army = row.isPlayers ? battle().player : battle().enemy;
+        Attack(army);
+        Fighter& victim = Dummy(Of(army.Foe(), miner, 45));
+        Fighter& fighter = Of(army, sword, 45 - army.side.forward);
+        fighter.GetPlayType().OrderSpecial();
+        Names seen;
+        for (int tick = 0; tick < 1200; ++tick) {
+            Hits(victim, 1 / 60.0f);
+            const Object& body = fighter.GetObj();
+            for (size_t i = 0; i < body.childCount(); ++i)
+                if (body.child(i).isActive() && body.child(i).name().starts_with("eff_attack"))
+                    seen.insert(body.child(i).name());
+        }
+        EXPECT_EQ(seen, row.swings);
+    }
 }
 
 TEST_F(RhythmTest, AMagicTowerTakesHalfOfAllNearItsPreyEverySecondAndAHalf)

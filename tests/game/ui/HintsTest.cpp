@@ -149,7 +149,7 @@ TEST_P(EndlessReminderTest, ANewRunTakesATicketAndStartsOnce)
     settings.set("isPauseEndless", isPauseEndless);
     settings.set("ticketTcount", tickets);
     settings.set("timestampTicket", std::string("1"));
-    HubDoor::Instance().StartInterimAnim = Tell("start");
+    HubDoor::Instance().StartInterimAnim = [start = Tell("start")](auto) { start(); };
 
     GUI_HintPanel::Open().ShowRootEndLess();
     Run(0.3f);
