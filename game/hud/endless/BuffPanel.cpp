@@ -11,6 +11,7 @@
 #include "game/ui/InputArea.h"
 
 static constexpr int mostCards = 2 * BuffChoice::freeCards;
+static constexpr size_t mostPicks = 2;
 // What the first row makes way for the second.
 static constexpr float secondRowRoom = 330;
 // Of two things that stand side by side, from the middle.
@@ -226,8 +227,9 @@ void BuffPanel::OnClickEndLessSureBtn()
     if (choice->MayDouble())
         return ShowDouble();
 
-    if (choice->mCurAdItem())
-        top.FlyToBook(Root_EndLess.get("eff_lizifei_AD"), PlaceOf(choice->mCurAdItem()), secondFlightSeconds);
+    for (const std::optional<int>& second : {choice->mCurAdItem(), choice->mCurNormalAdItem()})
+        if (second)
+            top.FlyToBook(Root_EndLess.get("eff_lizifei_AD"), PlaceOf(second), secondFlightSeconds);
     top.FlyToBook(Root_EndLess.get("eff_lizifei"), PlaceOf(choice->mCurNormalItem()), flightSeconds, [this] {
         if (!choice)
             return;
@@ -240,14 +242,14 @@ void BuffPanel::OnClickEndLessSureBtn()
 
 void BuffPanel::ShowDouble()
 {
-    const std::optional<int> picks[] = {choice->mCurNormalItem(), choice->mCurNormalAdItem()};
-    for (size_t i = 0; i < std::size(picks); ++i) {
+    const std::vector<int> picks = choice->Growing();
+    for (size_t i = 0; i < mostPicks; ++i) {
         const EndLessItem item(Root_BuffDouble.get("BuffItem" + std::to_string(i)));
-        item.card.setActive(picks[i].has_value());
-        if (picks[i])
-            item.UpdateBuffDate(*choice->Cards()[size_t(*picks[i])], EndLessBuffType::eNormalBuff);
+        item.card.setActive(i < picks.size());
+        if (i < picks.size())
+            item.UpdateBuffDate(*choice->Cards()[size_t(picks[i])], EndLessBuffType::eNormalBuff);
     }
-    setX(Root_BuffDouble.get("BuffItem0"), picks[1] ? -cardAside : 0);
+    setX(Root_BuffDouble.get("BuffItem0"), picks.size() > 1 ? -cardAside : 0);
     Root_BuffDouble.setActive(true);
 }
 

@@ -41,6 +41,18 @@ static const BuffDate& faceOf(Bufftype category)
     return *BuffCatalogue::Of(category).at(0);
 }
 
+// Why it can't be pinned; nothing if it can.
+static const char* refusal(Bufftype category)
+{
+    if (category == Bufftype::BossBuff)
+        return "pin-never";
+    const BuffManager& buffs = BuffManager::Instance();
+    const auto mayGrow = [&](const BuffDate* buff) { return buffs.HasRoom(*buff, 1); };
+    if (!std::ranges::any_of(BuffCatalogue::Of(category), mayGrow))
+        return "pin-spent";
+    return buffs.MayPin(category) ? nullptr : "pin-already";
+}
+
 static Object& categoryCard(const Object& list, int category)
 {
     return list.get("List/Content").child(size_t(category));
@@ -191,9 +203,8 @@ void SkillBooks::OnClickConfigCheckBtn(int slot, const char* event)
 
 void SkillBooks::ClickCategory(Bufftype category)
 {
-    if (!BuffManager::Instance().MayPin(category))
-        return description.Tell(faceOf(category), EndLessBuffType::eInfoBuff,
-                                category == Bufftype::BossBuff ? "pin-never" : "pin-already");
+    if (const char* const reason = refusal(category))
+        return description.Tell(faceOf(category), EndLessBuffType::eInfoBuff, reason);
 
     const auto accepted = [=, this] {
         playEndlessVideo(SdkType::video_skillChange, *ModeLogicManager::Instance().mCurMode(),

@@ -76,12 +76,7 @@ void RecruitButton::ReliveGame()
 void RecruitButton::UpdateText(ModeLogic_endless& battle)
 {
     ShowTerms(battle.Terms().PlayendlessLevel(type), battle.Terms().Price(type));
-    if (type != miner)
-        return;
-    // A level is sparing with new miners at first: each look at its terms takes the place of one.
-    if (battle.recruits.HasRoomForMiner())
-        battle.recruits.UnFreeCreateMillToCount(1);
-    else
+    if (type == miner && !battle.recruits.HasRoomForMiner())
         ShowMinerLimit();
 }
 

@@ -10,7 +10,7 @@ struct EndlessResult
 {
     // The boss is beaten, and the run goes on with the next decade.
     bool isDecadeWon = false;
-    // The level that the player has come to, and whether he never came that far before.
+    // The level that the player has come to, and whether he never cleared as many before.
     int LastLevel = 1;
     bool isNewBest = false;
 

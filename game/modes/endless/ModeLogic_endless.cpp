@@ -355,7 +355,7 @@ void ModeLogic_endless::WinDecade()
     const EndlessLevel level = EndlessLevel::Current();
     std::vector<int64_t> amounts = MoneyPot::Before(level);
     amounts.push_back(MoneyPot::GetEndLessCoinAwardByLevel(level.number));
-    Pay(std::move(amounts), level.number + 1);
+    Pay(std::move(amounts), level.number);
     result->isDecadeWon = true;
     buffs().EndDecade();
     EndlessTickets::BossBeaten();
@@ -373,14 +373,14 @@ void ModeLogic_endless::ShowSummary()
     clock.After(summarySeconds, [this] { Conclude(/*isSucceed=*/true); });
 }
 
-void ModeLogic_endless::Pay(std::vector<int64_t> amounts, int reached)
+void ModeLogic_endless::Pay(std::vector<int64_t> amounts, int cleared)
 {
     const int64_t pot = std::accumulate(amounts.begin(), amounts.end(), int64_t(0));
     const int64_t coins = buffs().Owned(Buff::jingXiKuaidi) ? int64_t(float(pot) * parcelFactor) : pot;
     if (coins > 0)
         PlayerDate::ChangeCoinCount(std::to_string(coins), true);
-    result = {.LastLevel = reached,
-              .isNewBest = mEndLessMaxLevelCount < reached,
+    result = {.LastLevel = cleared + 1,
+              .isNewBest = mEndLessMaxLevelCount < cleared,
               .amounts = std::move(amounts),
               .coins = coins,
               .buffs = buffs().PlayBuffDate()};
@@ -395,7 +395,7 @@ const EndlessResult& ModeLogic_endless::Settle()
     waves.reset();
     if (!result) {
         const EndlessLevel level = EndlessLevel::Current();
-        Pay(MoneyPot::Before(level), level.number);
+        Pay(MoneyPot::Before(level), level.number - 1);
         buffs().CleanStart();
     }
     EndlessRecord::SetEndlessDefat();

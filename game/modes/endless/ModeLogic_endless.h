@@ -68,7 +68,7 @@ private:
     void OpenChoice(BuffChoice::Occasion occasion);
     void WinDecade();
     void ShowSummary();
-    void Pay(std::vector<int64_t> amounts, int reached);
+    void Pay(std::vector<int64_t> amounts, int cleared);
 
     EndlessTerms terms{player};
     BuffRules rules{*this};

@@ -309,10 +309,10 @@ TEST(EndlessScreen, ALevelIsSparingWithMinersAtFirstWhateverTheBuffs)
             for (int stack = 0; stack < 3; ++stack)
                 BuffManager::Instance().OnClickBuff(buff->buffId);
         takeFirstCard();
-        EXPECT_EQ(buyMiners(), 2);
+        EXPECT_EQ(buyMiners(), 4);
         battle().SkipLevel();
         takeFirstCard();
-        EXPECT_EQ(buyMiners(), 1);
+        EXPECT_EQ(buyMiners(), 4);
         run(9);
         buyMiners();
         const int queued = battle().recruits.CountOf(ArmyType::eArmyMill_4);

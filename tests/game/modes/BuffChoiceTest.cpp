@@ -71,6 +71,43 @@ TEST_F(BuffChoiceTest, ABoughtCardIsHisAtOnceAndBringsAFreeOneAlong)
     EXPECT_FALSE(choice.MayDouble());
 }
 
+TEST_F(BuffChoiceTest, NoVideoIsOfferedThatBringsNothing)
+{
+    for (const size_t left : {3u, 4u}) {
+        buffs.EveryWeekly();
+        while (buffs.bossBuffNumList().size() > left)
+            buffs.BossBuffRemove(buffs.bossBuffNumList().front());
+        BuffChoice afterBoss(BuffChoice::Occasion::AfterBoss);
+        const BuffOffers::Cards cards = afterBoss.Cards();
+        EXPECT_EQ(afterBoss.VideoSucceedChangeEndLessBuff(), left > 3);
+        EXPECT_EQ(std::ranges::is_permutation(afterBoss.Cards(), cards), left == 3);
+    }
+
+    buffs.EveryWeekly();
+    Give(Buff::hunLuan, 4);
+    Cleared(11);
+    BuffChoice halfSpent(levelCleared);
+    halfSpent.beginnerGuidance();
+    halfSpent.Pick(0);
+    halfSpent.VideoSucceedNormalMoreAdBuff();
+    EXPECT_FALSE(halfSpent.Pick(0));
+    halfSpent.Pick(1);
+    halfSpent.Confirm();
+    EXPECT_EQ(halfSpent.Growing(), std::vector{1});
+
+    // Everything has room for one more stack, so that nothing can be had twice.
+    for (int category = 0; category < BuffCatalogue::categories - 1; ++category)
+        for (const BuffDate* buff : BuffCatalogue::Of(Bufftype(category)))
+            while (buffs.HasRoom(*buff, 2))
+                buffs.OnClickBuff(buff->buffId);
+    Cleared(5);
+    BuffChoice last(levelCleared);
+    EXPECT_FALSE(last.HasAdCards());
+    last.Pick(0);
+    last.Confirm();
+    EXPECT_FALSE(last.MayDouble());
+}
+
 TEST_F(BuffChoiceTest, OffersFollowPinsAndWhatIsOwned)
 {
     EXPECT_FALSE(buffs.addBuffList(Bufftype::BossBuff, 0));

@@ -234,12 +234,6 @@ TEST_F(BuffTest, EveryBuffActsInABattle)
     const auto headquarters = [] { return battle().player.headquarters->Hp; };
 
     const Measure monstersHealth = [] { return battle().monterMaker.MoterCreateArmy(warrior)->Hp; };
-    // The blessing takes the place of his own pace, which is drawn.
-    const Measure way = [] {
-        const double metres = Pace(warrior)();
-        const double mostDrawn = ArmyManager::Instance().GetArmyInfo(0).MoveSpeed + 1;
-        return 2 * metres > mostDrawn ? 2 * metres : 0;
-    };
     // Of a hundred blows.
     const Measure criticalBlows = [] {
         constexpr int blows = 150;
@@ -409,7 +403,7 @@ TEST_F(BuffTest, EveryBuffActsInABattle)
     const Case cases[] = {
         {Buff::hunLuan, 2, monstersHealth, times(1106.0 / 1159)},
         {Buff::duoqi, 2, Blow(warrior), harder(warrior, 40)},
-        {Buff::suDuZhuFu, 3, way, plus(1.6 * ArmyManager::Instance().GetArmyInfo(0).MoveSpeed, 0.1)},
+        {Buff::suDuZhuFu, 3, Stat(warrior, &Fighter::Strength::moveSpeed), times(1.6)},
         {Buff::liLiangZhu, 2, Blow(mage), harder(mage, 30)},
         {Buff::shiXue, 2, drained, plus(20)},
         {Buff::shengMingZhuFu, 2, Health(miner), plus(200)},
@@ -592,6 +586,27 @@ TEST_F(BuffTest, TheAfflictedShowItAndRecover)
         EXPECT_TRUE(Until([&] { return victim.Hp < victim.MaxHp; }, 10));
         EXPECT_FALSE(shaman.GetObj().get(c.mark).isActive());
     }
+}
+
+TEST_F(BuffTest, MinersWhoAreThereHaveTheirBuffsAsWell)
+{
+    Enter(quietLevel);
+    RecruitQueue& recruits = battle().recruits;
+    Fighter& first = Troop(miner);
+    while (recruits.HeroCount() < PlayerDate::mCurGameHeroCount)
+        Troop(warrior);
+    battle().player.gold = 1000;
+    EXPECT_EQ(recruits.Check(miner), RecruitQueue::Refusal::Heroes);
+    EXPECT_GT(Loss(first, nullptr), 0);
+
+    Give(Buff::chouli);
+    Give(Buff::wusi, 3);
+    EXPECT_EQ(Loss(first, nullptr), 0);
+    // One is there, so that two more cost no place; the warriors have taken the first one's.
+    EXPECT_EQ(recruits.HeroCount(), PlayerDate::mCurGameHeroCount - 1);
+    for (int i = 0; i < 3; ++i)
+        EXPECT_EQ(recruits.AddArmy(miner), RecruitQueue::Refusal::None) << i;
+    EXPECT_EQ(recruits.Check(miner), RecruitQueue::Refusal::Heroes);
 }
 
 TEST_F(BuffTest, ABossIsOnlySlowedAndCursedAndNeverHeals)

@@ -168,6 +168,22 @@ TEST_F(EndlessRunTest, TheThirdRunOfADayPaysHalfAndTheSixthLeast)
     }
 }
 
+TEST_F(EndlessRunTest, OnlyMoreClearedLevelsAreANewBest)
+{
+    Settings::get().set("MaxEndlessLevel", 0);
+    for (const int cleared : {0, 2, 2, 1, 3}) {
+        const int best = Settings::get().getInt("MaxEndlessLevel");
+        Enter(1);
+        for (int level = 0; level < cleared; ++level) {
+            TakeFirstCard();
+            battle().SkipLevel();
+        }
+        TakeFirstCard();
+        EXPECT_EQ(battle().Settle().LastLevel, cleared + 1);
+        EXPECT_EQ(battle().Settle().isNewBest, cleared > best) << cleared;
+    }
+}
+
 TEST_F(EndlessRunTest, AChoiceAndTheCardThatAVideoAddedOutlastALeftGame)
 {
     Give(Buff::liqiang);

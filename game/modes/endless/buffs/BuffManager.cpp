@@ -128,6 +128,12 @@ const BuffDate* BuffManager::GetBuffPlayDate(int id) const
     return found == owned.end() ? nullptr : &*found;
 }
 
+bool BuffManager::HasRoom(const BuffDate& buff, int stacks) const
+{
+    const BuffDate* const had = GetBuffPlayDate(buff.buffId);
+    return had ? had->GetShow(stacks) : stacks <= buff.buffMaxCount;
+}
+
 void BuffManager::OnClickBuff(int id)
 {
     if (const auto found = std::ranges::find(owned, id, &BuffDate::buffId); found != owned.end())

@@ -30,6 +30,8 @@ public:
     // --- owned buffs, the one with the most stacks first
     const std::vector<BuffDate>& PlayBuffDate() const { return owned; }
     const BuffDate* GetBuffPlayDate(int id) const;
+    // So many more stacks of it may be had.
+    bool HasRoom(const BuffDate& buff, int stacks) const;
     // One more stack. An unknown id adds nothing.
     void OnClickBuff(int id);
     // The same for a boss buff, which is not offered again in this run.

@@ -76,7 +76,7 @@ void BuffRules::Mutate(Fighter& fighter, Fighter::Strength& strength) const
 void BuffRules::Joined(Fighter& fighter)
 {
     if (isOurs(&fighter, miner))
-        miners.Joined(fighter);
+        miners.Joined();
     else if (isOurs(&fighter, bomber))
         mages.BomberJoined();
 }
@@ -87,6 +87,8 @@ void BuffRules::Tick(Fighter& fighter, float SecTime)
         warriors.Quicken(fighter, SecTime);
     else if (isOurs(&fighter, mage))
         mages.Prepare(fighter);
+    else if (isOurs(&fighter, miner))
+        fighter.strength.Is_wushi = MinerBuffs::AreOutOfReach();
 }
 
 void BuffRules::Struck(Fighter& fighter)
@@ -125,7 +127,8 @@ void BuffRules::Fell(Fighter& fighter)
 
 bool BuffRules::IsSpared(Fighter& victim)
 {
-    return victim.strength.Is_wushi || (isOurs(&victim, warrior) && warriors.Brace(victim));
+    return (isOurs(&victim, miner) && MinerBuffs::AreOutOfReach()) ||
+           (isOurs(&victim, warrior) && warriors.Brace(victim));
 }
 
 float BuffRules::BeforeHit(Fighter& victim, float num, Fighter* attacker)

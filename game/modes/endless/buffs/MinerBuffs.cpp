@@ -20,12 +20,16 @@ int kuang_bingNum(int more)
 
 } // namespace
 
-void MinerBuffs::Joined(Fighter& miner)
+bool MinerBuffs::AreOutOfReach()
+{
+    return BuffManager::Instance().Owned(Buff::chouli);
+}
+
+void MinerBuffs::Joined()
 {
     const BuffManager& buffs = BuffManager::Instance();
     const int more = buffs.Count(Buff::douguolai);
     army.minersPerField = usualPerField + (more + 1) / 2;
-    miner.strength.Is_wushi = buffs.Owned(Buff::chouli);
     if (count >= kuang_bingNum(more))
         return;
     ++count;

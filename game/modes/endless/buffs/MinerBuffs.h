@@ -10,7 +10,9 @@ public:
     explicit MinerBuffs(Army& army) : army(army) {}
 
     void NextLevel() { count = 0; }
-    void Joined(Fighter& miner);
+    void Joined();
+    // Nothing hurts them, and monsters leave them alone.
+    static bool AreOutOfReach();
 
     // Miners who have come on this level, as far as they count.
     int Instans_KuangBing() const { return count; }

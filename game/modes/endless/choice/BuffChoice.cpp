@@ -41,28 +41,44 @@ bool BuffChoice::Pick(int card)
 {
     if (isConfirmed || card < 0 || card >= std::min(int(cards.size()), freeCards))
         return false;
-    (hasExtra && normalPick ? extraPick : normalPick) = card;
+    if (!hasExtra || !normalPick) {
+        normalPick = card;
+        return true;
+    }
+    if (card == normalPick && !MayPickTwice(card))
+        return false;
+    extraPick = card;
     return true;
+}
+
+bool BuffChoice::MayPickTwice(int card) const
+{
+    return BuffManager::Instance().HasRoom(*cards[size_t(card)], 2);
 }
 
 // --- what videos buy
 
 bool BuffChoice::MayChange() const
 {
-    return !HasAdCards() && !normalPick;
+    const size_t left = mCurBuffBoss() ? BuffManager::Instance().bossBuffNumList().size()
+                                       : size_t(BuffOffers::CountRegular());
+    return !HasAdCards() && !normalPick && left > cards.size();
 }
 
 bool BuffChoice::VideoSucceedChangeEndLessBuff()
 {
     if (!MayChange())
         return false;
-    Draw();
+    const BuffOffers::Cards before = cards;
+    while (std::ranges::is_permutation(cards, before))
+        Draw();
     return true;
 }
 
 bool BuffChoice::MayPickMore() const
 {
-    return !isConfirmed && normalPick && !hasExtra && !HasAdCards() && !mCurBuffBoss();
+    return !isConfirmed && normalPick && !hasExtra && !HasAdCards() && !mCurBuffBoss() &&
+           (cards.size() > 1 || MayPickTwice(*normalPick));
 }
 
 bool BuffChoice::VideoSucceedNormalMoreAdBuff()
@@ -79,14 +95,25 @@ bool BuffChoice::VideoSucceedSelectAdBuff(int card)
     if (isConfirmed || adPick || card < freeCards || card >= int(cards.size()))
         return false;
     adPick = card;
-    for (int i = 0; i < 2; ++i)
+    for (int i = 0; i < BuffOffers::stacksPerVideo; ++i)
         BuffManager::Instance().OnClickBuff(cards[size_t(card)]->buffId);
     return true;
 }
 
+std::vector<int> BuffChoice::Growing() const
+{
+    std::vector<int> growing;
+    for (const std::optional<int>& pick : {normalPick, extraPick}) {
+        const int before = pick ? int(std::ranges::count(growing, *pick)) : 0;
+        if (pick && BuffManager::Instance().HasRoom(*cards[size_t(*pick)], before + 1))
+            growing.push_back(*pick);
+    }
+    return growing;
+}
+
 bool BuffChoice::MayDouble() const
 {
-    return isConfirmed && !wasDoubled && !HasAdCards() && !mCurBuffBoss();
+    return isConfirmed && !wasDoubled && !HasAdCards() && !mCurBuffBoss() && !Growing().empty();
 }
 
 bool BuffChoice::VideoSucceedDouble()

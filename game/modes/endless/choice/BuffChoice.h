@@ -38,14 +38,15 @@ public:
     // A free card: the normal pick, or the extra one once its video was watched.
     bool Pick(int card);
 
-    // --- what videos buy
+    // --- what videos buy; none is offered that would bring nothing
     bool MayChange() const;
     bool VideoSucceedChangeEndLessBuff();
     bool MayPickMore() const;
     bool VideoSucceedNormalMoreAdBuff();
     // Its buff is granted twice, at once.
     bool VideoSucceedSelectAdBuff(int card);
-    // After the confirmation: the picks once more.
+    // After the confirmation: the picks once more, as far as they can still grow.
+    std::vector<int> Growing() const;
     bool MayDouble() const;
     bool VideoSucceedDouble();
 
@@ -58,6 +59,7 @@ public:
 
 private:
     void Draw();
+    bool MayPickTwice(int card) const;
     void GrantPicks() const;
 
     const Occasion occasion;

@@ -16,23 +16,20 @@ template <class T> T takeOne(std::vector<T>& list)
     return taken;
 }
 
-// Nothing when the category is used up.
-const BuffDate* drawFrom(Bufftype category)
+// Those of a category that may be offered, with room for so many more stacks.
+BuffOffers::Cards candidatesOf(Bufftype category, int stacks)
 {
     const BuffManager& buffs = BuffManager::Instance();
     BuffOffers::Cards candidates = BuffCatalogue::Of(category);
     // The rest of its category is of no use without bombers.
     for (const BuffDate* const buff : candidates)
         if (slotOf(buff->BuffName) == Buff::baozhakaishi && !buffs.Owned(Buff::baozhakaishi))
-            return buff;
+            return {buff};
     // The last one is for those who pin its category.
     if (candidates.size() > 1 && std::ranges::count(buffs.everyList(), category) == 0)
         candidates.pop_back();
-    std::erase_if(candidates, [&](const BuffDate* buff) {
-        const BuffDate* const owned = buffs.GetBuffPlayDate(buff->buffId);
-        return owned && !owned->GetShow();
-    });
-    return candidates.empty() ? nullptr : takeOne(candidates);
+    std::erase_if(candidates, [&](const BuffDate* buff) { return !buffs.HasRoom(*buff, stacks); });
+    return candidates;
 }
 
 } // namespace
@@ -49,10 +46,21 @@ BuffOffers::Cards BuffOffers::EveryRandomBuff(int count)
         order.push_back(takeOne(others));
 
     Cards cards;
-    for (const Bufftype category : order)
-        if (const BuffDate* const buff = int(cards.size()) < count ? drawFrom(category) : nullptr)
-            cards.push_back(buff);
+    for (const Bufftype category : order) {
+        const int stacks = cards.size() < fewCards ? 1 : stacksPerVideo;
+        Cards candidates = candidatesOf(category, stacks);
+        if (int(cards.size()) < count && !candidates.empty())
+            cards.push_back(takeOne(candidates));
+    }
     return cards;
+}
+
+int BuffOffers::CountRegular()
+{
+    size_t left = 0;
+    for (int category = 0; category < int(Bufftype::BossBuff); ++category)
+        left += candidatesOf(Bufftype(category), 1).size();
+    return int(left);
 }
 
 BuffOffers::Cards BuffOffers::BossRandomBuff()

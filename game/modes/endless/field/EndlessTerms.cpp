@@ -68,11 +68,7 @@ Newcomer EndlessTerms::Recruit(ArmyType type) const
     strength.attackSpeed = info.hGetArmySpeed(float(level));
     strength.attackStrike = 0;
     strength.grade = ArmyLevels::InBattle(int(type));
-    // Troops don't walk in step, unless a blessing sets their pace.
-    if (!buffs().Owned(Buff::suDuZhuFu))
-        strength.moveSpeed += drawHaste();
-    if (type == ArmyType::eArmyMill_4 && player.CountOf(type) < buffs().Count(Buff::wusi))
-        strength.creatHaveCount = 0;
+    strength.moveSpeed += drawHaste();
     StatTable::Bless(strength);
 
     const int look = looks[std::min(level / levelsPerLook, int(std::size(looks)) - 1)];
@@ -107,6 +103,11 @@ int EndlessTerms::Price(ArmyType type) const
 int EndlessTerms::kuangBingNum() const
 {
     return BattleTerms::kuangBingNum() + buffs().Count(Buff::douguolai);
+}
+
+int EndlessTerms::FreeMiners() const
+{
+    return buffs().Count(Buff::wusi);
 }
 
 // --- the enemy's
