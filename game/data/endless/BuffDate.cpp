@@ -1,6 +1,7 @@
 #include "game/data/endless/BuffDate.h"
 
 #include "game/app/panels/LocalizationManager.h"
+#include "game/data/endless/buffValues.h"
 
 namespace {
 
@@ -13,9 +14,8 @@ struct TipNumber
         Plain,
         // buffNum, in percent.
         Percent,
-        // buffIntNum for each stack, and whatever the stacks.
+        // buffIntNum for each stack.
         Amount,
-        Single,
     } unit = Plain;
     float start = 0;
     float step = 1;
@@ -23,14 +23,13 @@ struct TipNumber
 
 constexpr TipNumber percent{TipNumber::Percent};
 constexpr TipNumber amount{TipNumber::Amount};
-constexpr TipNumber single{TipNumber::Single};
 
 constexpr TipNumber stacks(float start = 0, float step = 1)
 {
     return {TipNumber::Plain, start, step};
 }
 
-// By name: the numbers of "buff-tip-…". Names that aren't here have a tip without numbers.
+// By name: the numbers of "buff-tip-…". Names that aren't here show their buffValues, if they have any.
 const std::map<std::string, std::vector<TipNumber>>& tipNumbers()
 {
     static const std::map<std::string, std::vector<TipNumber>> numbers = {
@@ -56,9 +55,6 @@ const std::map<std::string, std::vector<TipNumber>>& tipNumbers()
         {"强化射击", {amount}},
         {"坚韧射手", {amount}},
         {"血色刀锋", {stacks(0, 3)}},
-        {"疯狂", {stacks(4)}},
-        {"迅捷步法", {stacks(0, 2)}},
-        {"突变", {stacks()}},
         {"无敌", {stacks(1)}},
         {"有死无生", {stacks(0, 2)}},
         {"立枪", {amount}},
@@ -67,11 +63,8 @@ const std::map<std::string, std::vector<TipNumber>>& tipNumbers()
         {"致命一击", {stacks(0, 5)}},
         {"苦修", {stacks(0, 5)}},
         {"坚毅不倒", {stacks(0, 3)}},
-        {"爆炸开始", {stacks(10, -0.5f), stacks(5, 0.25f)}},
-        {"持续爆炸", {stacks(0, 0.5f)}},
         {"大爆炸", {percent}},
         {"复仇", {stacks(5, 5)}},
-        {"自爆", {stacks()}},
         {"等不及了", {percent}},
         {"征服者", {amount}},
         {"暴怒", {percent}},
@@ -79,12 +72,6 @@ const std::map<std::string, std::vector<TipNumber>>& tipNumbers()
         {"致死打击", {percent}},
         {"嗜法者", {stacks(0, 0.1f)}},
         {"焦土", {percent}},
-        {"勇士生命", {single}},
-        {"勇士攻击", {single}},
-        {"弓箭生命", {single}},
-        {"弓箭攻击", {single}},
-        {"法师生命", {single}},
-        {"法师攻击", {single}},
         {"熟练采集", {percent}},
         {"耐力", {amount}},
         {"都过来", {stacks()}},
@@ -113,8 +100,6 @@ std::string shown(const TipNumber& number, const BuffDate& buff)
         return std::to_string(int(float(buff.buffCount) * buff.buffNum * 100));
     case TipNumber::Amount:
         return std::to_string(buff.buffIntNum * buff.buffCount);
-    case TipNumber::Single:
-        return std::to_string(buff.buffIntNum);
     default:
         return shortest(number.start + number.step * float(buff.buffCount));
     }
@@ -147,21 +132,27 @@ std::string BuffDate::buffTypeString() const
 
 std::string BuffDate::GetMytip() const
 {
-    std::array<std::string, 2> values;
+    std::array<std::string, 3> values;
     if (const auto numbers = tipNumbers().find(BuffName); numbers != tipNumbers().end())
         std::ranges::transform(numbers->second, values.begin(),
                                [this](const TipNumber& number) { return shown(number, *this); });
-    return localText("buff-tip-" + BuffName, {values[0], values[1]});
+    else
+        std::ranges::transform(buffValues(*this), values.begin(), shortest);
+    const std::string one = values[0] == "1" ? localText("buff-one-" + BuffName) : "";
+    return one.empty() ? localText("buff-tip-" + BuffName, {values[0], values[1], values[2]}) : one;
 }
 
 std::string BuffDate::GetBuffIntroduce(bool isOwned) const
 {
-    const std::string more = localText("buff-more-" + BuffName);
-    if (isOwned && !more.empty())
-        return more;
     BuffDate one = *this;
     one.buffCount = 1;
-    return one.GetMytip();
+    BuffDate two = *this;
+    two.buffCount = 2;
+    std::array<std::string, 3> gains;
+    std::ranges::transform(buffValues(one), buffValues(two), gains.begin(),
+                           [](float before, float after) { return shortest(std::abs(after - before)); });
+    const std::string more = localText("buff-more-" + BuffName, {gains[0], gains[1], gains[2]});
+    return isOwned && !more.empty() ? more : one.GetMytip();
 }
 
 Json BuffDate::Stored() const

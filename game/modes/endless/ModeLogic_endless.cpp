@@ -24,6 +24,8 @@ constexpr ArmyType fighters[] = {ArmyType::eArmySword_1, ArmyType::eArmyShooter_
 
 constexpr vec3 linePlace{0, 0, 67.52f};
 constexpr vec3 magicTowers[] = {{2.44f, 0, 67.42f}, {-2.46f, 0, 67.42f}};
+// From what the towers reach to the army that waits before them.
+constexpr float safeDistance = 2;
 
 // Troops begin each decade so many levels higher.
 constexpr int levelsPerDecade = 3;
@@ -121,6 +123,7 @@ void ModeLogic_endless::BuildField()
     SceneModeManager::Instance().Show("eff_xiantiao").setWorldPosition(linePlace);
     for (const vec3 place : magicTowers)
         mofataBaseList.emplace_back(player, place);
+    player.lookout = magicTowers[0].z - MofaTaBase::mRaydis - safeDistance;
 }
 
 // Arms the waves of the current level and fills the purse for it.

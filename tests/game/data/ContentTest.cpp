@@ -151,13 +151,22 @@ TEST(Content, StrengtheningsTellWhatTheyDo)
         EXPECT_EQ(stun.GetBuffIntroduce(false), "Archers have a 5% chance to stun an enemy for 1\u00A0s");
         EXPECT_EQ(stun.GetBuffIntroduce(true), "+1% chance to stun, and 0.2\u00A0s longer");
         EXPECT_EQ(speed.GetMytip(), "All your troops move 10% faster");
+
+        BuffDate frenzy{.BuffName = "疯狂", .buffNum = 0.05f, .buffCount = 5};
+        EXPECT_EQ(frenzy.GetMytip(),
+                  "Warriors have a 6% chance with each blow to strike 45% faster, up to 4 times");
+        EXPECT_EQ(frenzy.GetBuffIntroduce(true), "+1% chance, and another 10% faster each time");
+        BuffDate arrows{.BuffName = "分裂箭", .buffCount = 1};
+        EXPECT_EQ(arrows.GetMytip(), "Archers hit 1 more enemy");
+        arrows.buffCount = 2;
+        EXPECT_EQ(arrows.GetMytip(), "Archers hit 2 more enemies");
     });
     BuffDate bombers;
     bombers.BuffName = "自爆";
     bombers.buffCount = 2;
     contentRun(UseLanguage::Chinese, [&] {
         EXPECT_EQ(speed.GetMytip(), "所有兵种增加10%移动速度");
-        EXPECT_EQ(bombers.GetMytip(), "每生成2个炸弹人使我方2个法师无敌3秒");
+        EXPECT_EQ(bombers.GetMytip(), "每生成1个炸弹人，使我方最多3个法师无敌3秒");
     });
 
     EXPECT_FALSE(stun.GetShow());

@@ -266,12 +266,21 @@ TEST_F(EndlessRunTest, WavesSneakAreLedAndCallForRescue)
     EXPECT_EQ(battle().enemy.AttackNum(), 1);
 }
 
-TEST_F(EndlessRunTest, MagicTowersPunishAnArmyThatGoesTooFar)
+TEST_F(EndlessRunTest, MagicTowersPunishAnArmyThatGoesTooFarButNotOneThatWaits)
 {
     Enter(22);
     const auto bold =
         battle().armyMaker.CreateArmy(ArmyType::eArmySword_1, Entrance::InFormation)->shared_from_this();
+    for (int i = 0; i < 40; ++i)
+        battle().armyMaker.CreateArmy(ArmyType(i % 3), Entrance::InFormation);
     battle().ChangeArmyState(battle().player, ArmyStateType::eAttack);
+    Run(20);
+    EXPECT_GT(bold->GetPos().z, 55);
+    for (const auto& fighter : battle().player.fighters)
+        EXPECT_EQ(fighter->Hp, fighter->MaxHp);
+
+    Fighter& monster = *battle().monterMaker.Create(ArmyType::eArmySword_1, {0, 0, 80});
+    monster.strength.moveSpeed = 0;
     ASSERT_TRUE(Until([&] { return bold->Hp < bold->MaxHp; }, 20));
     EXPECT_GT(bold->GetPos().z, 59);
     EXPECT_EQ(std::fmod(bold->Hp, bold->MaxHp / 2), 0);

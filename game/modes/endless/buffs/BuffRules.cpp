@@ -1,6 +1,7 @@
 #include "game/modes/endless/buffs/BuffRules.h"
 
 #include "game/battle/ModeLogicBase.h"
+#include "game/data/endless/buffValues.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/modes/endless/buffs/StatTable.h"
 #include "game/modes/endless/buffs/archerBuffs.h"
@@ -20,7 +21,6 @@ constexpr float waryFront = 65;
 
 constexpr float mutantScale = 1.8f;
 constexpr float mutantStrength = 1.5f;
-constexpr int mutationPerStack = 5;
 // Of its bomber's attack.
 constexpr float bombHarm = 0.3f;
 
@@ -59,9 +59,9 @@ void BuffRules::Mutate(Fighter& fighter, Fighter::Strength& strength) const
     const BuffManager& buffs = BuffManager::Instance();
     Random& random = Random::game();
     const BuffDate* const anybody = buffs.Owned(Buff::jiYinBianYi);
-    const int stacks = fighter.type == warrior ? buffs.Count(Buff::tuBian) : 0;
+    const BuffDate* const change = fighter.type == warrior ? buffs.Owned(Buff::tuBian) : nullptr;
     if (!(anybody && random.range(0, 100) < anybody->buffIntNum) &&
-        !(stacks > 0 && random.range(0, 100) <= stacks * mutationPerStack))
+        !(change && float(random.range(0, 100)) < buffValues(*change)[0]))
         return;
     fighter.GetObj().setScale(mutantScale);
     if (fighter.type != bomber)

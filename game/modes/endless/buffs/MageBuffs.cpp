@@ -2,16 +2,14 @@
 
 #include "game/army/kinds/FighterType.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/data/endless/buffValues.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/modes/endless/buffs/buffSigns.h"
 
 namespace {
 
 constexpr int mostBombers = 5;
-constexpr float betweenBombers = 10;
-constexpr float soonerPerStack = 0.5f;
 constexpr vec3 beforeMage{0, 0, 2};
-constexpr float safeSeconds = 3;
 constexpr int revengePerStack = 5;
 
 // Of a monster's health, and of a hit on a mage.
@@ -22,12 +20,12 @@ constexpr float shieldShare = 0.5f;
 
 bool MageBuffs::IsBomberDue(const Fighter& mage) const
 {
-    const int count = BuffManager::Instance().Count(Buff::baozhakaishi);
-    if (count == 0 || battle.enemy.fighters.empty() || !battle.IsFighting())
+    const BuffDate* const buff = BuffManager::Instance().Owned(Buff::baozhakaishi);
+    if (!buff || battle.enemy.fighters.empty() || !battle.IsFighting())
         return false;
     const auto last = summonedAt.find(&mage);
     const float since = mage.Age() - (last == summonedAt.end() ? 0 : last->second);
-    return since >= betweenBombers - soonerPerStack * float(count - 1) &&
+    return since >= buffValues(*buff)[0] &&
            battle.player.CountOf(ArmyType::eArmyMill_5) < mostBombers;
 }
 
@@ -67,11 +65,12 @@ float MageBuffs::Absorb(const Fighter& mage, float num)
 
 void MageBuffs::BomberJoined() const
 {
-    const int count = BuffManager::Instance().Count(Buff::zibao);
-    if (count == 0)
+    const BuffDate* const buff = BuffManager::Instance().Owned(Buff::zibao);
+    if (!buff)
         return;
-    for (Fighter* const mage : Draw(std::min(count + 1, battle.player.CountOf(ArmyType::eArmyMill_5))))
-        mage->Shield(safeSeconds);
+    const auto [most, seconds, _] = buffValues(*buff);
+    for (Fighter* const mage : Draw(std::min(int(most), battle.player.CountOf(ArmyType::eArmyMill_5))))
+        mage->Shield(seconds);
 }
 
 void MageBuffs::BomberFell() const

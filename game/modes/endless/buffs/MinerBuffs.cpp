@@ -1,6 +1,7 @@
 #include "game/modes/endless/buffs/MinerBuffs.h"
 
 #include "game/army/Army.h"
+#include "game/data/endless/buffValues.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/modes/endless/buffs/buffSigns.h"
 
@@ -42,21 +43,21 @@ void MinerBuffs::Joined()
 
 void MinerBuffs::KuangBingAddAttack(Fighter& fighter)
 {
-    const BuffManager& buffs = BuffManager::Instance();
-    const Buff buff = attackBuffs[int(fighter.type)];
-    if (!buffs.Owned(buff))
+    const BuffDate* const buff = BuffManager::Instance().Owned(attackBuffs[int(fighter.type)]);
+    if (!buff)
         return;
+    const auto [amount, percent, _] = buffValues(*buff);
     const bool isMage = fighter.type == ArmyType::eArmyMaster_3;
-    fighter.strength.attack +=
-        isMage ? fighter.strength.start_attack * buffs.Share(buff) : float(buffs.Amount(buff));
+    fighter.strength.attack += isMage ? fighter.strength.start_attack * percent / 100 : amount;
     buffSigns::strengthened(fighter);
 }
 
 void MinerBuffs::KuangBingAddHp(Fighter& fighter)
 {
-    const auto health = float(BuffManager::Instance().Amount(healthBuffs[int(fighter.type)]));
-    if (health == 0)
+    const BuffDate* const buff = BuffManager::Instance().Owned(healthBuffs[int(fighter.type)]);
+    if (!buff)
         return;
+    const float health = buffValues(*buff)[0];
     fighter.MaxHp += health;
     fighter.Heal(health);
     buffSigns::healed(fighter);

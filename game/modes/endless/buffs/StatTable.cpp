@@ -1,6 +1,7 @@
 #include "game/modes/endless/buffs/StatTable.h"
 
 #include "game/data/endless/EventMessage.h"
+#include "game/data/endless/buffValues.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 
 namespace {
@@ -48,12 +49,12 @@ enum class Worth
 {
     share,
     amount,
-    amountPerMiner,
+    // The first of its values in battle, once or for each miner.
+    value,
+    valuePerMiner,
     // The amount of one stack, however many there are.
     oneAmount,
     stacks,
-    // A quarter for each stack after the first.
-    laterQuarters,
     // 1, with which something grows to twice its size.
     whole,
 };
@@ -80,8 +81,8 @@ constexpr BuffRow buffRows[] = {
     {warriors, Buff::qiangti, hp, add, amount},
     {warriors, Buff::zhimingyiji, critical, add, amount},
     {warriors, Buff::juxiang, hp, grow, whole},
-    {warriors, Buff::yongshishengming, hp, add, amountPerMiner},
-    {warriors, Buff::yongshigongji, attack, add, amountPerMiner},
+    {warriors, Buff::yongshishengming, hp, add, valuePerMiner},
+    {warriors, Buff::yongshigongji, attack, add, valuePerMiner},
     {warriors, Buff::xuesedaofeng, attack, grow, share},
 
     {archers, Buff::yingyan, range, add, share},
@@ -90,14 +91,14 @@ constexpr BuffRow buffRows[] = {
     {archers, Buff::qianghuasheji, attack, add, amount},
     {archers, Buff::jianrensheshou, hp, add, amount},
     {archers, Buff::lueji, attack, grow, whole},
-    {archers, Buff::gongjianshengming, hp, add, amountPerMiner},
-    {archers, Buff::gongjiangongji, attack, add, amountPerMiner},
+    {archers, Buff::gongjianshengming, hp, add, valuePerMiner},
+    {archers, Buff::gongjiangongji, attack, add, valuePerMiner},
 
     {mages, Buff::zhengfuzhe, attack, add, amount},
     {mages, Buff::mofashengming, hp, add, oneAmount},
     {mages, Buff::shiFazhe, attackSpeed, subtract, share},
-    {mages, Buff::fashigongji, attack, add, amountPerMiner},
-    {mages, Buff::fashishengming, hp, add, amountPerMiner},
+    {mages, Buff::fashigongji, attack, add, valuePerMiner},
+    {mages, Buff::fashishengming, hp, add, valuePerMiner},
     {mages, Buff::jiaotu, spellRadius, grow, share},
 
     {miners, Buff::naili, hp, add, amount},
@@ -105,8 +106,7 @@ constexpr BuffRow buffRows[] = {
 
     {bombers, Buff::dabaozha, range, grow, share},
     {bombers, Buff::dengbujile, moveSpeed, grow, share},
-    {bombers, Buff::baozhakaishi, lifetime, add, laterQuarters},
-    {bombers, Buff::chixubaozha, lifetime, add, stacks},
+    {bombers, Buff::chixubaozha, lifetime, add, value},
 };
 
 struct EventRow
@@ -158,14 +158,14 @@ float worthOf(const BuffDate& buff, Worth worth, int minerCount)
         return count * buff.buffNum;
     case amount:
         return count * float(buff.buffIntNum);
-    case amountPerMiner:
-        return count * float(buff.buffIntNum * minerCount);
+    case value:
+        return buffValues(buff)[0];
+    case valuePerMiner:
+        return buffValues(buff)[0] * float(minerCount);
     case oneAmount:
         return float(buff.buffIntNum);
     case stacks:
         return count;
-    case laterQuarters:
-        return (count - 1) / 4;
     case whole:
         break;
     }

@@ -2,40 +2,43 @@
 
 #include "game/army/kinds/FighterType.h"
 #include "game/army/stage/Battle.h"
+#include "game/data/endless/buffValues.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/modes/endless/buffs/buffSigns.h"
 
 namespace {
 
-// The shares by which he has got faster add up to no more than this.
-constexpr float maxMoveCount = 0.3f;
-constexpr int mostFrenzies = 4;
-constexpr float frenzyPerStack = 0.1f;
 constexpr float comfortRadius = 3;
 
 } // namespace
 
 void WarriorBuffs::Quicken(Fighter& warrior, float SecTime)
 {
-    const float share = BuffManager::Instance().Share(Buff::xunjiebufa);
-    if (share == 0)
+    const BuffDate* const buff = BuffManager::Instance().Owned(Buff::xunjiebufa);
+    if (!buff)
         return;
     Record& record = records[&warrior];
-    if (record.addMoveSpeedCount >= maxMoveCount || (record.addMoveSpeedTime += SecTime) < 1)
+    if ((record.addMoveSpeedTime += SecTime) < 1)
         return;
     record.addMoveSpeedTime = 0;
-    record.addMoveSpeedCount += share;
-    warrior.GetPlayType().Hasten(1 + share);
+    const auto [percent, most, seconds] = buffValues(*buff);
+    if (float(record.addMoveSpeedCount) < seconds) {
+        ++record.addMoveSpeedCount;
+        warrior.GetPlayType().Hasten(1 + percent / 100);
+    }
 }
 
 void WarriorBuffs::Frenzy(Fighter& warrior)
 {
     const BuffDate* const buff = BuffManager::Instance().Owned(Buff::fengkuang);
-    if (!buff || Random::game().range(0, 100) > buff->buffCount)
+    if (!buff)
         return;
-    if (int& times = records[&warrior].addAttackMoveCount; times < mostFrenzies) {
+    const auto [chance, percent, most] = buffValues(*buff);
+    if (float(Random::game().range(0, 100)) >= chance)
+        return;
+    if (int& times = records[&warrior].addAttackMoveCount; float(times) < most) {
         ++times;
-        warrior.strength.attackSpeed *= 1 + buff->buffNum + float(buff->buffCount - 1) * frenzyPerStack;
+        warrior.strength.attackSpeed *= 1 + percent / 100;
         buffSigns::strengthened(warrior);
     }
 }

@@ -29,7 +29,8 @@ private:
     struct Record
     {
         float addMoveSpeedTime = 0;
-        float addMoveSpeedCount = 0;
+        // Times that he has got faster.
+        int addMoveSpeedCount = 0;
         // Times that his frenzy has grown.
         int addAttackMoveCount = 0;
         bool Is_batiFirst = true;

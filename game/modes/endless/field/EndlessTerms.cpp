@@ -4,6 +4,7 @@
 #include "game/battle/troops/GameModeManager.h"
 #include "game/battle/troops/tableStrength.h"
 #include "game/data/endless/EventMessage.h"
+#include "game/data/endless/buffValues.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
 #include "game/modes/endless/buffs/BuffManager.h"
@@ -90,7 +91,8 @@ Newcomer EndlessTerms::Bomber() const
     strength.attack = info.hGetEnemyAttack(level);
     strength.hp = info.hGetArmyHP(level);
     strength.creatHaveCount = 0;
-    strength.exist_time = 5;
+    const BuffDate* const spark = buffs().Owned(Buff::baozhakaishi);
+    strength.exist_time = spark ? buffValues(*spark)[1] : bomberSeconds;
     return {GameModeManager::bomber, strength};
 }
 

@@ -8,7 +8,6 @@
 
 namespace {
 
-constexpr float mRaydis = 8;
 constexpr float betweenOrbs = 1.5f;
 constexpr float flightSeconds = 0.2f;
 constexpr float burstRadius = 2;

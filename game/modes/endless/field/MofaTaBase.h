@@ -15,6 +15,8 @@ class Object;
 class MofaTaBase
 {
 public:
+    // How far it reaches.
+    static constexpr float mRaydis = 8;
     MofaTaBase(const Army& foe, engine::vec3 pos);
 
     void Run(float SecTime);
