@@ -8,7 +8,9 @@
 void PanelBlurEffect::RenderChange(Image& backdrop, bool isSucceed)
 {
     const int level = PlayerDate::mPlayLevel - (isSucceed ? 1 : 0);
-    const std::string name = "XuHua_" + std::to_string(SceneModeManager::GetSceneId(level) + 1);
+    const bool isNight = SceneModeManager::Instance().IsNight();
+    const std::string name =
+        "XuHua_" + (isNight ? "night" : std::to_string(SceneModeManager::GetSceneId(level) + 1));
 
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     const std::string keyPath = bundles.LoadAssetBundle("backdrop/" + name, false);

@@ -33,6 +33,7 @@ public:
     void ChangeHallScene(int sceneId);
     void ChangeGameScene(int sceneId);
     int GetCurShowSceneID() const { return mCurShowSceneID; }
+    bool IsNight() const { return isNight; }
     // The headquarters of the first scenery; the others are crystals.
     bool IsOfWood() const { return mCurShowSceneID == 0; }
     const Set& Current() const;

@@ -9,6 +9,7 @@
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
+#include "game/data/endless/createEndlessKeys.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/offers/attack/UI_levelOne.h"
@@ -28,6 +29,7 @@ EndlessEntry::EndlessEntry(GUI_CompoundPanel& hub, ChallengePage& page, BattleSt
     hub.OnButton("Root_Bottom/Buttom/Btn_Endless", [this] { OnClickEndlessBtn(); });
     hub.OnButton("Root_Bottom/Buttom/Btn_level", [this] { OnClickLevelBtn(); });
     headStart.VideoWatched.Add([this] { Btn_levelVideoSucceed(); }, this);
+    createEndlessKeys();
     EndlessTickets::InitialEndlessTicket();
 }
 

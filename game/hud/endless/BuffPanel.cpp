@@ -14,6 +14,7 @@ static constexpr int mostCards = 2 * BuffChoice::freeCards;
 static constexpr size_t mostPicks = 2;
 // What the first row makes way for the second.
 static constexpr float secondRowRoom = 330;
+static constexpr float fromCardToCard = 346;
 // Of two things that stand side by side, from the middle.
 static constexpr float buttonAside = 230;
 static constexpr float cardAside = 180;
@@ -100,6 +101,9 @@ void BuffPanel::Hide()
 void BuffPanel::UpdateBuffItem()
 {
     const BuffOffers::Cards& cards = choice->Cards();
+    // Few cards stand in the middle, too.
+    const int missing = std::max(BuffChoice::freeCards - int(cards.size()), 0);
+    setX(Root_Buff.get("AwardList/Content"), fromCardToCard * float(missing) / 2);
     for (size_t i = 0; i < List_EndLess.size(); ++i) {
         List_EndLess[i].card.setActive(i < cards.size());
         List_EndLess[i].card.setScale(1);

@@ -6,6 +6,8 @@
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/ui/showSprite.h"
 
+static constexpr Colour spentColour{0.55f, 0.55f, 0.6f, 1};
+
 // In the colour of the troops that it is for.
 static std::string windowOf(const BuffDate& buff)
 {
@@ -30,6 +32,9 @@ void EndLessItem::UpdateBuffDate(const BuffDate& buff, EndLessBuffType type) con
     showSprite(card.get<Image>("Hero"), buff.typeSpreteName);
     card.get<Text>("Name").setText(isCategory ? buff.buffTypeName() : buff.Name());
     card.get<Text>("Des").setText(descriptionOf(buff, type));
+    const bool isSpent = type == EndLessBuffType::eHaveBuff && BuffManager::IsSpent(buff);
+    for (const char* const part : {"Window", "Icon", "Hero"})
+        card.get<Image>(part).setColour(isSpent ? spentColour : white);
     card.get("LevelBg").setActive(type == EndLessBuffType::eHaveBuff);
     card.get<Text>("LevelBg/Count").setText(std::to_string(buff.buffCount));
 }

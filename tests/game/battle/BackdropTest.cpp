@@ -1,5 +1,7 @@
 #include "engine/gui/Image.h"
+#include "game/app/ModeChoice.h"
 #include "game/battle/PanelBlurEffect.h"
+#include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 #include "tests/game/GameTest.h"
 
@@ -16,4 +18,9 @@ TEST_F(BackdropTest, ShowsTheSceneryThatThePlayerHasJustSeen)
     EXPECT_EQ(image.sprite()->name, "XuHua_1sp");
     PanelBlurEffect::RenderChange(image);
     EXPECT_EQ(image.sprite()->name, "XuHua_2sp");
+    ModeChoice::CurModeType = ModeType::endlessType;
+    SceneModeManager::Instance().ChangeHallScene(1);
+    PanelBlurEffect::RenderChange(image);
+    EXPECT_EQ(image.sprite()->name, "XuHua_nightsp");
+    ModeChoice::CurModeType = ModeType::nomalType;
 }

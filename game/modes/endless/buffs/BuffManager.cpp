@@ -120,6 +120,12 @@ bool BuffManager::Spend(Buff buff)
     return true;
 }
 
+bool BuffManager::IsSpent(const BuffDate& owned)
+{
+    const BuffDate* const fresh = BuffCatalogue::Find(owned.buffId);
+    return fresh && fresh->buffRestrict && !owned.buffRestrict;
+}
+
 // --- grants and pins
 
 const BuffDate* BuffManager::GetBuffPlayDate(int id) const

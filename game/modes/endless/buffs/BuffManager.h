@@ -26,6 +26,7 @@ public:
     int Amount(Buff buff) const;
     // Spends a buff that works once; false when there is none to spend.
     bool Spend(Buff buff);
+    static bool IsSpent(const BuffDate& owned);
 
     // --- owned buffs, the one with the most stacks first
     const std::vector<BuffDate>& PlayBuffDate() const { return owned; }
