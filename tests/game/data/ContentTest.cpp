@@ -152,11 +152,16 @@ TEST(Content, StrengtheningsTellWhatTheyDo)
         EXPECT_EQ(stun.GetBuffIntroduce(true), "+1% chance to stun, and 0.2\u00A0s longer");
         EXPECT_EQ(speed.GetMytip(), "All your troops move 10% faster");
 
-        BuffDate frenzy{.BuffName = "疯狂", .buffNum = 0.05f, .buffCount = 5};
+        BuffDate frenzy;
+        frenzy.BuffName = "疯狂";
+        frenzy.buffNum = 0.05f;
+        frenzy.buffCount = 5;
         EXPECT_EQ(frenzy.GetMytip(),
                   "Warriors have a 6% chance with each blow to strike 45% faster, up to 4 times");
         EXPECT_EQ(frenzy.GetBuffIntroduce(true), "+1% chance, and another 10% faster each time");
-        BuffDate arrows{.BuffName = "分裂箭", .buffCount = 1};
+        BuffDate arrows;
+        arrows.BuffName = "分裂箭";
+        arrows.buffCount = 1;
         EXPECT_EQ(arrows.GetMytip(), "Archers hit 1 more enemy");
         arrows.buffCount = 2;
         EXPECT_EQ(arrows.GetMytip(), "Archers hit 2 more enemies");
