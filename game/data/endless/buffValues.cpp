@@ -18,9 +18,8 @@ constexpr float maxMoveCount = 0.3f;
 Values lightFeet(float stacks, const BuffDate& buff)
 {
     const float share = stacks * buff.buffNum;
-    float seconds = 0;
-    for (float sum = 0; share > 0 && sum < maxMoveCount; sum += share)
-        ++seconds;
+    // Three times a tenth is enough, though it is a hair less in floats.
+    const float seconds = std::ceil(maxMoveCount / share - 0.01f);
     return {percent * share, std::round(percent * (std::pow(1 + share, seconds) - 1)), seconds};
 }
 
