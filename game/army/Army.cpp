@@ -15,7 +15,7 @@
 static constexpr float lure = 4;
 
 Army::Army(Battle& battle, const Side& side)
-    : battle(battle), side(side), front(side.front), lookout(side.front), muster(std::make_unique<Lease>())
+    : battle(battle), side(side), front(side.front), muster(std::make_unique<Lease>())
 {
 }
 

@@ -87,9 +87,8 @@ public:
     // What else foes go for, after its fighters and fences: crossbow carts. Whoever brings them owns them.
     std::vector<engine::Handle<BattleTarget>> carts;
 
-    // Along z: as far as it goes when there is no headquarters to storm, and where it waits for foes to come.
+    // Along z: as far as it goes when there is no headquarters to storm.
     float front;
-    float lookout;
     int minersPerField = 3;
 
     int gold = 0;

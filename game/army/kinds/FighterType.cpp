@@ -380,8 +380,8 @@ vec3 FighterType::Approach(const BattleTarget& prey) const
 
 vec3 FighterType::FrontPlace() const
 {
-    const float front = army.Foe().fighters.empty() ? army.lookout : army.front;
-    return {fighter.mEndPos().x, 0, front - army.side.forward * float(fighter.SetIdex() / ranksAtFront)};
+    const float z = army.front - army.side.forward * float(fighter.SetIdex() / ranksAtFront);
+    return {fighter.mEndPos().x, 0, z};
 }
 
 float FighterType::BeyondFront() const

@@ -40,8 +40,8 @@ struct BuffDate
     // It raises health.
     bool is_hp = false;
 
-    // Whether so many more stacks of it may still be offered.
-    bool GetShow(int stacks = 1) const { return buffCount + stacks <= buffMaxCount; }
+    // Whether it may still be offered.
+    bool GetShow() const { return buffCount < buffMaxCount; }
     enum class Grant
     {
         Single = 1,

@@ -123,7 +123,6 @@ void ModeLogic_endless::BuildField()
     SceneModeManager::Instance().Show("eff_xiantiao").setWorldPosition(linePlace);
     for (const vec3 place : magicTowers)
         mofataBaseList.emplace_back(player, place);
-    player.lookout = magicTowers[0].z - MofaTaBase::mRaydis - safeDistance;
 }
 
 // Arms the waves of the current level and fills the purse for it.
@@ -171,6 +170,7 @@ void ModeLogic_endless::SendReinforcements()
 
 void ModeLogic_endless::Update(float SecTime)
 {
+    rules.Lead(magicTowers[0].z - MofaTaBase::mRaydis - safeDistance);
     RunArmies(SecTime);
     if (!IsFighting())
         return;

@@ -137,7 +137,7 @@ const BuffDate* BuffManager::GetBuffPlayDate(int id) const
 bool BuffManager::HasRoom(const BuffDate& buff, int stacks) const
 {
     const BuffDate* const had = GetBuffPlayDate(buff.buffId);
-    return had ? had->GetShow(stacks) : stacks <= buff.buffMaxCount;
+    return (had ? had->buffCount : 0) + stacks <= buff.buffMaxCount;
 }
 
 void BuffManager::OnClickBuff(int id)

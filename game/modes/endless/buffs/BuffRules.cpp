@@ -38,10 +38,15 @@ BuffRules::BuffRules(ModeLogicBase& battle)
 
 void BuffRules::NextLevel()
 {
-    battle.player.front = boldFront;
+    front = boldFront;
     warriors.NextLevel();
     mages.NextLevel();
     miners.NextLevel();
+}
+
+void BuffRules::Lead(float lookout)
+{
+    battle.player.front = battle.enemy.fighters.empty() ? lookout : front;
 }
 
 // --- a fighter's life
@@ -114,7 +119,7 @@ void BuffRules::Fell(Fighter& fighter)
         fighter.Show(mark, false);
     if (!fighter.army.side.isPlayer)
         return warriors.FoeFell();
-    battle.player.front = waryFront;
+    front = waryFront;
     if (fighter.type == warrior)
         warriors.Fell(fighter);
     else if (fighter.type == mage)

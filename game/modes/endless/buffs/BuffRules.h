@@ -15,6 +15,8 @@ public:
 
     // Before the army of a level is made.
     void NextLevel();
+    // Each tick: how far the army goes, and where it waits while no monster is there.
+    void Lead(float lookout);
 
     void Strengthen(Fighter& fighter, Fighter::Strength& strength) override;
     void Joined(Fighter& fighter) override;
@@ -33,6 +35,7 @@ private:
     void Mutate(Fighter& fighter, Fighter::Strength& strength) const;
 
     ModeLogicBase& battle;
+    float front = 0;
     WarriorBuffs warriors;
     MageBuffs mages;
     MinerBuffs miners;

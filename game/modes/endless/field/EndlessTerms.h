@@ -20,7 +20,6 @@ public:
     Newcomer Bomber() const override;
     int Price(ArmyType type) const override;
     int kuangBingNum() const override;
-    int FreeMiners() const override;
 
     Newcomer Monster(ArmyType type) const override;
     Newcomer Leader(ArmyType type) const override { return Monster(type); }
