@@ -41,6 +41,8 @@ public:
     virtual bool TrainsRecruits() const { return true; }
     // One more miner may be bought while no more than that many are there.
     virtual int kuangBingNum() const { return 5; }
+    // So many miners take no place in the army.
+    virtual int FreeMiners() const { return 0; }
     // The lucky number; 0 where no dice are thrown.
     virtual int Dice() const { return 0; }
 

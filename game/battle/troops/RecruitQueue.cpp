@@ -14,12 +14,13 @@ static constexpr ArmyType miner = ArmyType::eArmyMill_4;
 
 RecruitQueue::Refusal RecruitQueue::Check(ArmyType type) const
 {
-    const ArmyInfo& info = troopInfo(type);
     if (battle.isLevelClear)
         return Refusal::Locked;
     if (battle.player.gold < battle.Terms().Price(type))
         return Refusal::Gold;
-    if (HeroCount() + info.CreatHaveCount > PlayerDate::mCurGameHeroCount)
+    std::vector<ArmyType> coming = waiting;
+    coming.push_back(type);
+    if (HeroCount(coming) > PlayerDate::mCurGameHeroCount)
         return Refusal::Heroes;
     return type == miner && !HasRoomForMiner() ? Refusal::Miners : Refusal::None;
 }
@@ -120,12 +121,13 @@ int RecruitQueue::CountOf(ArmyType type) const
     return int(std::ranges::count(waiting, type));
 }
 
-int RecruitQueue::HeroCount() const
+int RecruitQueue::HeroCount(std::span<const ArmyType> coming) const
 {
-    int count = battle.player.HaveCount();
-    for (const ArmyType type : waiting)
-        count += troopInfo(type).CreatHaveCount;
-    return count;
+    int miners = battle.player.CountOf(miner);
+    int count = battle.player.AttackHaveCount();
+    for (const ArmyType type : coming)
+        type == miner ? ++miners : count += troopInfo(type).CreatHaveCount;
+    return count + std::max(miners - battle.Terms().FreeMiners(), 0) * troopInfo(miner).CreatHaveCount;
 }
 
 float RecruitQueue::Left(ArmyType type) const

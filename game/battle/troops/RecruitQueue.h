@@ -1,5 +1,6 @@
 #pragma once
 
+#include <span>
 #include <vector>
 
 #include "game/army/ArmyType.h"
@@ -26,8 +27,6 @@ public:
     // With those who wait. In the first seconds there may be no room for another one even before that.
     bool HasAllMiners() const;
     bool HasRoomForMiner() const;
-    // So many of the miners that the first seconds allow count as bought.
-    void UnFreeCreateMillToCount(int count) { mCreateMillCount += count; }
 
     // Pays for one unless there is a reason against it.
     Refusal AddArmy(ArmyType type);
@@ -43,8 +42,9 @@ public:
     void Run(float SecTime);
 
     int CountOf(ArmyType type) const;
-    // Heads of the player's army and of those who wait to join it.
-    int HeroCount() const;
+    // Heads of the player's army and of those who wait to join it, or of others in their stead.
+    int HeroCount() const { return HeroCount(waiting); }
+    int HeroCount(std::span<const ArmyType> coming) const;
     // What is left to do for the first in the row: all of it is 1. Nothing for other kinds.
     float Left(ArmyType type) const;
     float SecondsLeft() const;

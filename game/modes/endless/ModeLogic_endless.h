@@ -70,7 +70,7 @@ private:
     void ShowSummary();
     void Pay(std::vector<int64_t> amounts, int cleared);
 
-    EndlessTerms terms{player};
+    EndlessTerms terms;
     BuffRules rules{*this};
     std::vector<MofaTaBase> mofataBaseList;
     std::unique_ptr<EndlessModeManager> waves;

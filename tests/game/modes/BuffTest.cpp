@@ -588,13 +588,25 @@ TEST_F(BuffTest, TheAfflictedShowItAndRecover)
     }
 }
 
-TEST_F(BuffTest, MinersWhoAreThereAreOutOfReachAsWell)
+TEST_F(BuffTest, MinersWhoAreThereHaveTheirBuffsAsWell)
 {
     Enter(quietLevel);
+    RecruitQueue& recruits = battle().recruits;
     Fighter& first = Troop(miner);
+    while (recruits.HeroCount() < PlayerDate::mCurGameHeroCount)
+        Troop(warrior);
+    battle().player.gold = 1000;
+    EXPECT_EQ(recruits.Check(miner), RecruitQueue::Refusal::Heroes);
     EXPECT_GT(Loss(first, nullptr), 0);
+
     Give(Buff::chouli);
+    Give(Buff::wusi, 3);
     EXPECT_EQ(Loss(first, nullptr), 0);
+    // One is there, so that two more cost no place; the warriors have taken the first one's.
+    EXPECT_EQ(recruits.HeroCount(), PlayerDate::mCurGameHeroCount - 1);
+    for (int i = 0; i < 3; ++i)
+        EXPECT_EQ(recruits.AddArmy(miner), RecruitQueue::Refusal::None) << i;
+    EXPECT_EQ(recruits.Check(miner), RecruitQueue::Refusal::Heroes);
 }
 
 TEST_F(BuffTest, ABossIsOnlySlowedAndCursedAndNeverHeals)

@@ -97,7 +97,7 @@ void EndlessModeManager::CallForRescue()
 void EndlessModeManager::DefenseType()
 {
     battle.ChangeArmyState(battle.enemy, ArmyStateType::eGuard);
-    const int heads = battle.player.HaveCount();
+    const int heads = battle.recruits.HeroCount({});
     const Pause& pause = *std::ranges::find_if(pauses, [=](const Pause& row) { return heads >= row.heads; });
     battle.clock.After(
         pause.seconds, [this] { CreateEnemy(); }, this);

@@ -1,6 +1,5 @@
 #include "game/modes/endless/field/EndlessTerms.h"
 
-#include "game/army/Army.h"
 #include "game/battle/troops/GameModeManager.h"
 #include "game/battle/troops/tableStrength.h"
 #include "game/data/endless/EventMessage.h"
@@ -70,8 +69,6 @@ Newcomer EndlessTerms::Recruit(ArmyType type) const
     strength.attackStrike = 0;
     strength.grade = ArmyLevels::InBattle(int(type));
     strength.moveSpeed += drawHaste();
-    if (type == ArmyType::eArmyMill_4 && player.CountOf(type) < buffs().Count(Buff::wusi))
-        strength.creatHaveCount = 0;
     StatTable::Bless(strength);
 
     const int look = looks[std::min(level / levelsPerLook, int(std::size(looks)) - 1)];
@@ -107,6 +104,11 @@ int EndlessTerms::Price(ArmyType type) const
 int EndlessTerms::kuangBingNum() const
 {
     return BattleTerms::kuangBingNum() + buffs().Count(Buff::douguolai);
+}
+
+int EndlessTerms::FreeMiners() const
+{
+    return buffs().Count(Buff::wusi);
 }
 
 // --- the enemy's

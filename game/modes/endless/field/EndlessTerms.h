@@ -3,15 +3,11 @@
 #include "game/battle/BattleTerms.h"
 #include "game/modes/endless/EndlessLevel.h"
 
-class Army;
-
 // The player's cards count for nothing here: troops are as strong as the run has made them, and monsters are
 // a share of such troops.
 class EndlessTerms : public BattleTerms
 {
 public:
-    explicit EndlessTerms(const Army& player) : player(player) {}
-
     // The level of a recruit, with what buffs and events add.
     int PlayendlessLevel(ArmyType type) const;
 
@@ -20,6 +16,7 @@ public:
     Newcomer Bomber() const override;
     int Price(ArmyType type) const override;
     int kuangBingNum() const override;
+    int FreeMiners() const override;
 
     Newcomer Monster(ArmyType type) const override;
     Newcomer Leader(ArmyType type) const override { return Monster(type); }
@@ -34,7 +31,4 @@ public:
     // The level of recruits before buffs and events.
     int wujinLv = 1;
     EndlessLevel::Skins skinList{1, 1, 1};
-
-private:
-    const Army& player;
 };
