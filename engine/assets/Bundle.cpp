@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include <nlohmann/json.hpp>
+#include <zlib.h>
 
 #include "engine/core/Log.h"
 
@@ -13,44 +14,49 @@ using nlohmann::json;
 
 namespace {
 
-// A bundle's file, read as far as its index.
+std::string readFile(const std::string& name)
+{
+    std::ifstream stream(name, std::ios::binary | std::ios::ate);
+    if (!stream)
+        throw std::runtime_error(name + " is missing");
+    std::string bytes(size_t(stream.tellg()), '\0');
+    stream.seekg(0);
+    if (!stream.read(bytes.data(), std::streamsize(bytes.size())))
+        throw std::runtime_error(name + " can't be read");
+    return bytes;
+}
+
+// A bundle's file, once it is certain that no byte of it has changed.
 class File
 {
 public:
-    explicit File(const std::string& name) : name(name), stream(name, std::ios::binary | std::ios::ate)
+    explicit File(const std::string& name) : bytes(readFile(name))
     {
-        constexpr std::string_view mark = "TMB1";
-        if (!stream)
-            throw std::runtime_error(name + " is missing");
-        left = size_t(stream.tellg());
-        stream.seekg(0);
-        if (left < mark.size() + 4 || take(mark.size()) != mark)
-            throw std::runtime_error(name + " is no bundle");
-
-        size_t indexSize = 0;
-        for (size_t i = 0; i < 4; ++i)
-            indexSize |= size_t(static_cast<unsigned char>(take(1)[0])) << (8 * i);
-        if (indexSize <= left)
-            index = json::parse(take(indexSize), nullptr, false);
-        if (!index.is_array())
+        if (bytes.size() < headSize || !bytes.starts_with(mark) || number(sumAt) != sumOf(from(lengthAt)))
             throw std::runtime_error(name + " is damaged");
     }
 
-    std::string take(size_t count)
-    {
-        std::string bytes(count, '\0');
-        if (!stream.read(bytes.data(), std::streamsize(count)))
-            throw std::runtime_error(name + " can't be read");
-        left -= count;
-        return bytes;
-    }
-
-    json index;
-    size_t left = 0;
+    std::string_view index() const { return from(headSize).substr(0, number(lengthAt)); }
+    std::string_view data() const { return from(headSize + index().size()); }
 
 private:
-    const std::string name;
-    std::ifstream stream;
+    static constexpr std::string_view mark = "TMB2";
+    static constexpr size_t sumAt = 4, lengthAt = 8, headSize = 12;
+
+    static size_t sumOf(std::string_view part)
+    {
+        return crc32(0, reinterpret_cast<const Bytef*>(part.data()), uInt(part.size()));
+    }
+    std::string_view from(size_t place) const { return std::string_view(bytes).substr(place); }
+    size_t number(size_t place) const
+    {
+        size_t result = 0;
+        for (size_t i = 0; i < 4; ++i)
+            result |= size_t(static_cast<unsigned char>(bytes[place + i])) << (8 * i);
+        return result;
+    }
+
+    const std::string bytes;
 };
 
 vec4 readFour(const json& numbers)
@@ -128,12 +134,11 @@ AssetSource* source = nullptr;
 
 Bundle Bundle::read(const std::string& name)
 {
-    File file(name);
-    const std::string bytes = file.take(file.left);
+    const File file(name);
 
     Bundle bundle;
-    Reader reader(bytes);
-    for (const json& entry : file.index)
+    Reader reader(file.data());
+    for (const json& entry : json::parse(file.index()))
         log::guarded(name.c_str(), [&] { bundle.assets.push_back(reader.read(entry)); });
     return bundle;
 }
@@ -141,9 +146,6 @@ Bundle Bundle::read(const std::string& name)
 void Bundle::check(const std::string& name)
 {
     const File file(name);
-    for (const json& entry : file.index)
-        if (entry.contains("at") && entry["at"].get<size_t>() + entry.at("size").get<size_t>() > file.left)
-            throw std::runtime_error(name + " is cut short");
 }
 
 AssetSource& AssetSource::get()

@@ -8,8 +8,9 @@
 
 namespace engine {
 
-// A file of assets made by tools/pack: the text "TMB1", the length of a JSON index as 4 bytes, the lowest
-// first, the index, then the assets' bytes one after the other. The index is a list of
+// A file of assets made by tools/pack: the text "TMB2", the CRC-32 of all that follows, the length of a JSON
+// index, the index, then the assets' bytes one after the other. Both numbers have 4 bytes, the lowest first.
+// The index is a list of
 //
 //     {"name", "type", "at", "size"}           type: template, texture, text, sound
 //     {"name", "type": "sprite", "texture", "uv": [4], "size": [2], "border": [4]}
@@ -20,9 +21,9 @@ struct Bundle
 {
     std::vector<std::shared_ptr<const Asset>> assets;
 
-    // Throws when the file is missing or damaged. A faulty asset is logged and left out.
+    // Throws when the file is missing or any byte of it has changed. A faulty asset is logged and left out.
     static Bundle read(const std::string& file);
-    // Throws in the same way, and also when the file is cut short. Reads no more than its index.
+    // Throws in the same way.
     static void check(const std::string& file);
 };
 

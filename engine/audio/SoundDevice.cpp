@@ -50,6 +50,8 @@ void SoundDevice::open()
         log::warning(std::string("the game stays silent, there is no sound device: ") + SDL_GetError());
         return;
     }
+    // Before several threads need the decoder.
+    Mix_Init(MIX_INIT_OGG);
     Mix_AllocateChannels(channelCount);
     for (int use = 0; use < int(std::size(ranges)); ++use)
         Mix_GroupChannels(ranges[use].first, ranges[use].first + ranges[use].count - 1, use);
@@ -67,16 +69,19 @@ void SoundDevice::hold(bool on)
         on ? Mix_PauseMusic() : Mix_ResumeMusic();
 }
 
-SoundDevice::Sample& SoundDevice::sampleOf(const std::shared_ptr<const SoundClip>& clip)
+SoundDevice::Sample& SoundDevice::sampleOf(const std::shared_ptr<const SoundClip>& clip, std::launch how)
 {
     const auto [place, isNew] = samples.try_emplace(clip);
-    Sample& sample = place->second;
-    if (isNew) {
-        sample.chunk = Mix_LoadWAV_RW(readFrom(*clip), 1);
-        if (!sample.chunk)
-            log::error("sound " + clip->name + " is damaged: " + SDL_GetError());
-    }
-    return sample;
+    if (isNew)
+        place->second.chunk =
+            std::async(how, [&clip = *place->first] { return Mix_LoadWAV_RW(readFrom(clip), 1); }).share();
+    return place->second;
+}
+
+void SoundDevice::readAhead(const std::shared_ptr<const SoundClip>& clip)
+{
+    if (opened)
+        sampleOf(clip, std::launch::async);
 }
 
 int SoundDevice::start(const std::shared_ptr<const SoundClip>& clip, Use use)
@@ -86,11 +91,17 @@ int SoundDevice::start(const std::shared_ptr<const SoundClip>& clip, Use use)
     if (clip->seconds >= longClip && use == Use::Loop)
         return startMusic(clip);
 
-    Sample& sample = sampleOf(clip);
     // Many equal blows or fanfares within a moment sound like one that is far too loud.
     constexpr double moment = 0.06;
     const double now = Clock::get().real();
-    if (!sample.chunk || (use != Use::Loop && now - sample.lastStart < moment))
+    Sample& sample = sampleOf(clip, std::launch::deferred);
+    Mix_Chunk* const chunk = sample.chunk.get();
+    if (!chunk) {
+        if (std::exchange(sample.lastStart, now) < 0)
+            log::error("sound " + clip->name + " is damaged");
+        return nothing;
+    }
+    if (use != Use::Loop && now - sample.lastStart < moment)
         return nothing;
 
     const int channel = Mix_GroupAvailable(int(use));
@@ -98,7 +109,7 @@ int SoundDevice::start(const std::shared_ptr<const SoundClip>& clip, Use use)
         return nothing;
     sample.lastStart = now;
     Mix_Volume(channel, 0);
-    if (Mix_PlayChannel(channel, sample.chunk, use == Use::Loop ? -1 : 0) < 0)
+    if (Mix_PlayChannel(channel, chunk, use == Use::Loop ? -1 : 0) < 0)
         return nothing;
     return take(channel, use == Use::Loop);
 }

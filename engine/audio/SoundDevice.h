@@ -1,6 +1,7 @@
 #pragma once
 
 #include <array>
+#include <future>
 #include <map>
 #include <memory>
 
@@ -21,6 +22,9 @@ public:
     void open();
     // Silence while the game is in the background.
     void hold(bool on);
+
+    // Another thread decodes the sound, which would otherwise take its time when it is first played.
+    void readAhead(const std::shared_ptr<const SoundClip>& clip);
 
     // Each use has places of its own, so that a battle never swallows the click of a button.
     enum class Use
@@ -48,7 +52,7 @@ private:
 
     struct Sample
     {
-        Mix_Chunk* chunk = nullptr;
+        std::shared_future<Mix_Chunk*> chunk;
         double lastStart = -1;
     };
     struct Place
@@ -62,7 +66,7 @@ private:
     int take(int place, bool loops);
     // The place of a voice that has it still.
     int placeOf(int voice) const;
-    Sample& sampleOf(const std::shared_ptr<const SoundClip>& clip);
+    Sample& sampleOf(const std::shared_ptr<const SoundClip>& clip, std::launch how);
 
     bool opened = false;
     int lastVoice = 0;

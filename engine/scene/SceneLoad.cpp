@@ -36,7 +36,7 @@ void SceneLoad::step()
     if (done < parts.size()) {
         // A part may begin another load.
         const Part part = parts[done++];
-        log::guarded("scene", part);
+        part();
     } else if (allowed) {
         const Scene find = std::exchange(scene, nullptr);
         log::guarded("scene", [&] { change(find); });

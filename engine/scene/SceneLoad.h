@@ -22,7 +22,8 @@ public:
 
     static SceneLoad& get();
 
-    // Does one part in each tick, such as reading a bundle. What was begun before is given up.
+    // Does one part in each tick, such as reading a bundle. What was begun before is given up. A part that
+    // throws ends the tick, and so the program: without it there is no next scene.
     void begin(std::vector<Part> parts, Scene scene);
     // Grows to 0.9 and stays there until the scene is activated.
     float progress() const;

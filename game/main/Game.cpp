@@ -42,7 +42,6 @@ void Game::Start(const Options& options)
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     ABManagerDepend::PathURL = options.assets;
     bundles.Init();
-    bundles.CheckIndispensable();
     const BuildSettings settings = BuildSettings::Read();
     PlayerDate::EndlessLimitLevelMin = settings.EndlessLevel;
     if (options.asksForDate)
@@ -52,7 +51,9 @@ void Game::Start(const Options& options)
 
     if (options.dev)
         DevKeys::Create(options.store);
-    const std::string loader = bundles.LoadAssetBundle("scene/loader", false);
+    const std::string loader = "single/scene/loader";
+    bundles.Check({&loader, 1});
+    bundles.LoadAssetBundleWithKeyPath(loader);
     if (const auto scene = bundles.GetResource<Template>(loader, "loader"))
         scene->instantiateScene();
 }

@@ -1,23 +1,17 @@
 #include "tests/game/TestBundles.h"
 
 #include <filesystem>
-#include <fstream>
 
-#include <nlohmann/json.hpp>
+#include "tools/pack/BundleFile.h"
+#include "tools/pack/Files.h"
 
 namespace fs = std::filesystem;
 
 static void write(const fs::path& file, const std::string& name, const char* type, const std::string& text)
 {
-    const nlohmann::json entry = {{"name", name}, {"type", type}, {"at", 0}, {"size", text.size()}};
-    const std::string index = nlohmann::json::array({entry}).dump();
-    const auto size = uint32_t(index.size());
-
-    fs::create_directories(file.parent_path());
-    std::ofstream stream(file, std::ios::binary);
-    stream << "TMB1";
-    stream.write(reinterpret_cast<const char*>(&size), sizeof size);
-    stream << index << text;
+    BundleFile bundle;
+    bundle.add({{"name", name}, {"type", type}}, text);
+    writeFile(file, bundle.bytes());
 }
 
 TestBundles::TestBundles(const std::map<std::string, Needs>& bundles)

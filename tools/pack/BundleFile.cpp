@@ -1,5 +1,7 @@
 #include "tools/pack/BundleFile.h"
 
+#include <zlib.h>
+
 void BundleFile::add(nlohmann::json entry, const std::string& bytes)
 {
     entry["at"] = data.size();
@@ -8,11 +10,19 @@ void BundleFile::add(nlohmann::json entry, const std::string& bytes)
     add(std::move(entry));
 }
 
+// Four bytes, the lowest first.
+static std::string written(size_t number)
+{
+    std::string result;
+    for (int shift = 0; shift < 32; shift += 8)
+        result += char(number >> shift & 0xff);
+    return result;
+}
+
 std::string BundleFile::bytes() const
 {
     const std::string names = index.dump();
-    std::string result = "TMB1";
-    for (int shift = 0; shift < 32; shift += 8)
-        result += char(names.size() >> shift & 0xff);
-    return result + names + data;
+    const std::string content = written(names.size()) + names + data;
+    const auto sum = crc32(0, reinterpret_cast<const Bytef*>(content.data()), uInt(content.size()));
+    return "TMB2" + written(sum) + content;
 }

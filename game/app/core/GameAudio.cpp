@@ -1,6 +1,7 @@
 #include "game/app/core/GameAudio.h"
 
 #include "engine/audio/AudioSource.h"
+#include "engine/audio/SoundDevice.h"
 #include "engine/render/Camera.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/data/PlayerDate.h"
@@ -98,6 +99,18 @@ static AudioSource* play(const std::string& name, float volume, std::optional<ve
     if (AudioSource* const below = music(); below && !place && source.clip()->seconds > jingle)
         swell(*below, musicUnderJingle, source.clip()->seconds);
     return &source;
+}
+
+void GameAudio::ReadAhead()
+{
+    ABManagerDepend& bundles = ABManagerDepend::Instance();
+    const std::string folder = "single/sound/";
+    for (const std::string& keyPath : bundles.Below(folder)) {
+        bundles.LoadAssetBundleWithKeyPath(keyPath);
+        const auto clip = bundles.GetResource<SoundClip>(keyPath, keyPath.substr(folder.size()));
+        if (clip && clip->seconds > jingle)
+            SoundDevice::get().readAhead(clip);
+    }
 }
 
 void GameAudio::PlayAudio(const std::string& name)

@@ -8,6 +8,9 @@
 class GameAudio
 {
 public:
+    // Long sounds take long to decode, and would be late when they are first heard.
+    static void ReadAhead();
+
     // Heard everywhere the same: buttons, rewards.
     static void PlayAudio(const std::string& name);
     // The same, but it begins softly: banners.

@@ -12,22 +12,16 @@ void ABManagerDepend::Init()
     AssetSource::use(*this);
     mABDictionary.clear();
     unreadable.clear();
-    Check("BundleManifest");
     const Bundle bundle = Bundle::read(PathURL + "BundleManifest");
     const auto& list = dynamic_cast<const TextAsset&>(*bundle.assets.at(0));
     manifest = nlohmann::json::parse(list.text).get<decltype(manifest)>();
-    Check(resources);
+    Check({&resources, 1});
     LoadAssetBundleWithKeyPath(resources);
 }
 
 std::string ABManagerDepend::KeyPath(const std::string& name, bool isMul)
 {
     return (isMul ? "multi/" : "single/") + name;
-}
-
-void ABManagerDepend::Check(const std::string& keyPath) const
-{
-    Bundle::check(PathURL + keyPath);
 }
 
 bool ABManagerDepend::IsDispensable(const std::string& keyPath)
@@ -37,16 +31,33 @@ bool ABManagerDepend::IsDispensable(const std::string& keyPath)
     return std::ranges::any_of(starts, [&](std::string_view start) { return keyPath.starts_with(start); });
 }
 
-void ABManagerDepend::CheckIndispensable() const
+std::vector<std::string> ABManagerDepend::Indispensable() const
 {
+    std::vector<std::string> names;
     for (const auto& [keyPath, needs] : manifest)
         if (!IsDispensable(keyPath) && !mABDictionary.contains(keyPath))
-            Check(keyPath);
+            names.push_back(keyPath);
+    return names;
+}
+
+void ABManagerDepend::Check(std::span<const std::string> keyPaths) const
+{
+    for (const std::string& keyPath : keyPaths)
+        Bundle::check(PathURL + keyPath);
 }
 
 bool ABManagerDepend::Has(const std::string& path, bool isMulAssetbundle) const
 {
     return manifest.count(KeyPath(path, isMulAssetbundle)) > 0;
+}
+
+std::vector<std::string> ABManagerDepend::Below(std::string_view start) const
+{
+    std::vector<std::string> names;
+    for (const auto& [keyPath, needs] : manifest)
+        if (keyPath.starts_with(start))
+            names.push_back(keyPath);
+    return names;
 }
 
 std::vector<std::string> ABManagerDepend::Needs(const std::string& keyPath) const

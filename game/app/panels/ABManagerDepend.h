@@ -26,10 +26,14 @@ public:
     void Init();
     // Sounds and pictures: without one of them the player lacks that one thing.
     static bool IsDispensable(const std::string& keyPath);
-    // Throws, with its name, at the first of all others that is still to be loaded and isn't whole.
-    void CheckIndispensable() const;
+    // All others that are still to be loaded.
+    std::vector<std::string> Indispensable() const;
+    // Throws, with its name, at the first that isn't whole.
+    void Check(std::span<const std::string> keyPaths) const;
 
     bool Has(const std::string& path, bool isMulAssetbundle) const;
+    // The key paths that begin like that.
+    std::vector<std::string> Below(std::string_view start) const;
     // The bundle and all that it needs, which come first.
     std::vector<std::string> Needs(const std::string& keyPath) const;
     // Loads "multi/" or "single/" + path and returns that key path; a loaded bundle stays as it is.
@@ -76,7 +80,6 @@ private:
     };
 
     static std::string KeyPath(const std::string& name, bool isMul);
-    void Check(const std::string& keyPath) const;
     // False for a bundle that isn't loaded.
     bool AddReference(const std::string& keyPath);
     void Read(const std::string& keyPath);

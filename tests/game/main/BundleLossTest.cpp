@@ -7,6 +7,7 @@
 #include "game/data/stamina/VitManager.h"
 #include "game/main/Game.h"
 #include "tests/game/GameTest.h"
+#include "tools/pack/Files.h"
 
 namespace fs = std::filesystem;
 
@@ -15,7 +16,7 @@ namespace {
 enum class Harm
 {
     Missing,
-    Cut,
+    Changed,
 };
 
 // The game's bundles once more, for a test to break.
@@ -40,8 +41,9 @@ public:
         fs::remove(folder + keyPath);
         if (harm == Harm::Missing)
             return;
-        fs::copy_file(sound / keyPath, folder + keyPath);
-        fs::resize_file(folder + keyPath, fs::file_size(sound / keyPath) / 2);
+        std::string bytes = readFile(sound / keyPath);
+        bytes[bytes.size() / 2] ^= 1;
+        writeFile(folder + keyPath, bytes);
     }
     void Mend(const std::string& keyPath) const
     {
@@ -84,12 +86,14 @@ TEST_P(BundleLoss, WhatTheGameNeedsIsNamedAtTheStart)
         assets.Break(keyPath, GetParam());
         try {
             Game::Start({.assets = assets.folder, .isTaught = true});
+            Run(0.5f);
             ADD_FAILURE() << "nobody missed " << keyPath;
         } catch (const std::runtime_error& failure) {
             EXPECT_TRUE(std::string(failure.what()).starts_with(assets.folder + keyPath + " is "))
                 << failure.what();
         }
         assets.Mend(keyPath);
+        World::get().clearScene();
     }
 }
 
@@ -134,5 +138,5 @@ TEST_P(BundleLoss, ABattleThatCannotBeBuiltCostsNothing)
     EXPECT_TRUE(isShown("GUI_GamePanel"));
 }
 
-INSTANTIATE_TEST_SUITE_P(Each, BundleLoss, testing::Values(Harm::Missing, Harm::Cut),
-                         [](const auto& harm) { return harm.param == Harm::Cut ? "Cut" : "Missing"; });
+INSTANTIATE_TEST_SUITE_P(Each, BundleLoss, testing::Values(Harm::Missing, Harm::Changed),
+                         [](const auto& harm) { return harm.param == Harm::Changed ? "Changed" : "Missing"; });
