@@ -49,7 +49,13 @@ void ModeLogicManager::StartGame(ModeType mode)
     type = mode;
     battle = std::move(next);
     isRunning = true;
-    battle->StartGame();
+    try {
+        battle->StartGame();
+    } catch (...) {
+        // Half a battle is none.
+        ExitGame();
+        throw;
+    }
     if (CameraAnimatior* const camera = CameraAnimatior::Instance())
         camera->CameraCouldMove();
 }

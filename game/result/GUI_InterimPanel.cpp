@@ -37,14 +37,15 @@ void GUI_InterimPanel::StartInterimAnim(Steps steps)
         });
     };
     Fade(1).then([this, steps = std::move(steps), uncover] {
-        steps.Covered();
         CoroutineHelper::DelayRunByTime(
             blackSeconds,
             [ChangeScene = steps.ChangeScene, uncover] {
-                ChangeScene();
+                // First, so that the cover goes whatever else fails.
                 uncover();
+                ChangeScene();
             },
             this);
+        steps.Covered();
     });
 }
 

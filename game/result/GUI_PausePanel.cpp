@@ -105,7 +105,10 @@ void GUI_PausePanel::OnClickResetBtn()
     PlayerDate::EventValue_StartGame();
     ABUIManagerDepend::Instance().CloseUI(ownName, false, [] {
         GUI_GamePanel::Get()->ReSetGame();
-        ModeLogicManager::Instance().ResetGame();
+        if (log::guarded("battle", [] { ModeLogicManager::Instance().ResetGame(); }))
+            return;
+        GUI_GamePanel::Leave();
+        HubDoor::Instance().Return({.outcome = BattleOutcome::GivenUp});
     });
 }
 

@@ -7,6 +7,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/data/LocalPush.h"
 #include "game/data/player/PlayerEndless.h"
+#include "game/data/saving/SaveEntries.h"
 #include "game/data/saving/StoredInt.h"
 #include "game/data/saving/StoredTime.h"
 
@@ -74,9 +75,13 @@ bool EndlessTickets::IsRunOpen()
     return Settings::get().getInt("isPauseEndless", 1) != 1;
 }
 
+// Whether the run that was begun last took a ticket.
+static bool isPaid = false;
+
 bool EndlessTickets::BeginRun()
 {
-    if (IsRunOpen())
+    isPaid = !IsRunOpen();
+    if (!isPaid)
         return false;
 
     // The next ticket begins to grow once one is missing.
@@ -87,6 +92,16 @@ bool EndlessTickets::BeginRun()
     isFresh = 1;
     PlayerEndless::ChangePlayEndLessCount();
     return true;
+}
+
+void EndlessTickets::TakeBackRun()
+{
+    if (!std::exchange(isPaid, false))
+        return;
+    Add(1);
+    EndRun();
+    --PlayerEndless::mPlayEndLessCount;
+    SaveEntries::Write("mPlayEndLessCountData");
 }
 
 bool EndlessTickets::mIsEndLessGameOver()

@@ -18,6 +18,8 @@ public:
     static bool IsRunOpen();
     // Takes the ticket of a new run and counts it for the day; false when a paid one is still open.
     static bool BeginRun();
+    // The run that was begun last can't be played: whoever has paid for it gets his ticket back.
+    static void TakeBackRun();
     // The run was paid for after the last boss fell, and so has no claim to a boss's buffs.
     static bool mIsEndLessGameOver();
     static void BossBeaten();

@@ -1,6 +1,7 @@
 #include "game/hub/start/BattleStart.h"
 
 #include "engine/gui/text/Text.h"
+#include "game/app/HubDoor.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
@@ -14,6 +15,7 @@
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/endless/EndlessTickets.h"
 #include "game/data/levels/LevelIncreNumManager.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
@@ -50,13 +52,19 @@ BattleStart::BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits)
     hub.OnButton("Root_Bottom/Buttom/Btn_NewNomalGame", [this] { OnClickStartBtn(); });
 }
 
+// A battle loads its bundles as it needs them, and half a battle is none.
+static void CheckFiles()
+{
+    const ABManagerDepend& bundles = ABManagerDepend::Instance();
+    bundles.Check(bundles.Indispensable());
+}
+
 bool BattleStart::CanStart() const
 {
     if (!hub.IsOpen() || !hub.IsCanOnClick() || ModeChoice::CurModeType == ModeType::newNomalType)
         return false;
 
-    // A battle loads its bundles as it needs them, and half a battle is none.
-    if (log::guarded("battle", [] { ABManagerDepend::Instance().CheckIndispensable(); }))
+    if (log::guarded("battle", CheckFiles))
         return true;
     GUI_HintPanel::Open().ShowHint(localText("files-damaged"), HintAnimType::eNetWorkTips);
     return false;
@@ -89,6 +97,7 @@ void BattleStart::SpendVit()
     const int left = std::max(stamina.CurrentPlayerVit() - VitManager::reduce, 0);
     stamina.SetCurrentVit(left);
     Settings::get().set("accumulateVit", VitManager::reduce);
+    spentVit = VitManager::reduce;
     if (left < VitManager::reduce)
         SDKManager::ServiceEvent("Vit_Power");
     StartEffect.setActive(false);
@@ -122,45 +131,88 @@ void BattleStart::StartBoosted()
 
 void BattleStart::LeaveHub()
 {
-    HubWindows::HubTaken();
-    ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
     StartInterimAnim();
     hub.IsStartGame = true;
 }
 
 void BattleStart::StartInterimAnim(std::function<void()> covered)
 {
+    spentVit = 0;
     PlayerDate::isGameSucceed = false;
     PlayerDate::mCurFailedGameState = false;
+    if (GUI_CompoundPanel::Get()->IsOpen()) {
+        HubWindows::HubTaken();
+        ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
+    }
     const auto Covered = [covered = std::move(covered)] {
         if (covered)
             covered();
         CameraAnimatior::Instance()->IntiCameraPoint();
     };
     const auto ChangeScene = [] {
-        SceneModeManager::Instance().ChangeGameScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
+        Try([] {
+            SceneModeManager::Instance().ChangeGameScene(
+                SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
+        });
     };
-    GUI_InterimPanel::Cover({Covered, ChangeScene, StartGame});
+    const auto Start = [] {
+        // Unless he is home again already.
+        if (!GUI_CompoundPanel::Get()->IsOpen())
+            StartGame();
+    };
+    GUI_InterimPanel::Cover({Covered, ChangeScene, Start});
+}
+
+void BattleStart::Try(const std::function<void()>& step)
+{
+    if (!log::guarded("battle", step))
+        GoHome();
+}
+
+void BattleStart::GoHome()
+{
+    VitManager& stamina = VitManager::Instance();
+    stamina.SetCurrentVit(stamina.CurrentPlayerVit() + std::exchange(spentVit, 0));
+    if (ModeChoice::CurModeType == ModeType::endlessType)
+        EndlessTickets::TakeBackRun();
+
+    // However little of the battle there is.
+    log::guarded("battle", GUI_GamePanel::Leave);
+    HubDoor::Instance().Return({.outcome = BattleOutcome::GivenUp});
+    GUI_HintPanel::Open().ShowHint(localText("files-damaged"), HintAnimType::eNetWorkTips);
 }
 
 void BattleStart::StartGame()
 {
     const ModeType mode = ModeChoice::CurModeType;
+    Try([mode] {
+        CheckFiles();
+        ShowBattle(mode);
+    });
+}
+
+void BattleStart::ShowBattle(ModeType mode)
+{
     SDKManager::ServiceLevelEvent("StartFight", std::to_string(PlayerDate::mPlayLevel));
     GameAudio::PlayMusic(mode == ModeType::rewardType ? "bg_gameaward" : "bg_fight");
     MiddleScrollRect::Change(false);
     // The battle tells its screen about itself from its first moment on.
-    ABUIManagerDepend::Instance().OpenUI<GUI_GamePanel>("GUI_GamePanel", false);
-    const auto begin = [mode] {
-        ModeLogicManager::Instance().StartGame(mode);
-        if (GUI_HintPanel::IsExitAsked())
-            ModeLogicManager::Instance().PauseGame(ModeLogicManager::Pause::ExitDialog);
-    };
+    const auto* const screen = ABUIManagerDepend::Instance().OpenUI<GUI_GamePanel>("GUI_GamePanel", false);
+    if (!screen)
+        throw std::runtime_error("there is no screen for it");
     if (mode == ModeType::rewardType)
-        CoroutineHelper::DelayRunByTime(ModeLogic_Reward::startsAfter, begin, GUI_GamePanel::Get());
+        CoroutineHelper::DelayRunByTime(
+            ModeLogic_Reward::startsAfter, [mode] { Try([mode] { Begin(mode); }); }, screen);
     else
-        begin();
+        Begin(mode);
     GUI_CompoundPanel::Get()->Board().SelectItemReback();
     FpsManager::Instance()->SetFpsCanTest();
     PlayerDate::EndLessContinueGame(mode == ModeType::endlessType);
+}
+
+void BattleStart::Begin(ModeType mode)
+{
+    ModeLogicManager::Instance().StartGame(mode);
+    if (GUI_HintPanel::IsExitAsked())
+        ModeLogicManager::Instance().PauseGame(ModeLogicManager::Pause::ExitDialog);
 }

@@ -1,6 +1,9 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/core/Handle.h"
+#include "game/app/ModeType.h"
 
 class GUI_CompoundPanel;
 class UI_NoEnoughVits;
@@ -24,13 +27,21 @@ public:
     // For a battle that is paid.
     void LeaveHub();
 
-    // A cover hides the change of scenery, then the battle begins. The hub is closed by then.
+    // From the hub, from a result, from anywhere: a cover hides the change of scenery, then the battle begins.
     static void StartInterimAnim(std::function<void()> covered = {});
+    // Whatever fails on the way, the player is back on the hub with what he has paid.
     static void StartGame();
 
 private:
     void StartNowGame();
     void SpendVit();
+    static void Try(const std::function<void()>& step);
+    static void GoHome();
+    static void ShowBattle(ModeType mode);
+    static void Begin(ModeType mode);
+
+    // For the battle that is to come.
+    static inline int spentVit = 0;
 
     GUI_CompoundPanel& hub;
     UI_NoEnoughVits& vits;

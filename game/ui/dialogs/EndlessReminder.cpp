@@ -5,7 +5,6 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/endless/EndlessTickets.h"
-#include "game/ui/dialogs/HubWindows.h"
 
 EndlessReminder::EndlessReminder(UIBase& panel) : dialog(panel, "Root_EndLess")
 {
@@ -30,11 +29,7 @@ void EndlessReminder::OnClickSureBtn()
 void EndlessReminder::StartPanelStartEndLess()
 {
     dialog.Hide();
-    CoroutineHelper::DelayRunByTime(0.6f, [] {
-        ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
-        HubWindows::HubTaken();
-        HubDoor::Instance().StartInterimAnim({});
-    });
+    CoroutineHelper::DelayRunByTime(0.6f, [] { HubDoor::Instance().StartInterimAnim({}); });
 }
 
 void EndlessReminder::OnClickCancalBtn()
