@@ -25,6 +25,11 @@ void Input::releasePointer()
     waiting.push_back({Move::Release, {}});
 }
 
+void Input::cancelPointer()
+{
+    waiting.push_back({Move::Cancel, {}});
+}
+
 void Input::turnWheel(float steps)
 {
     wheelWaiting += steps;
@@ -42,20 +47,18 @@ void Input::typeText(const std::string& text)
 
 void Input::advance()
 {
-    pressed = released = false;
+    pressed = released = cancelled = false;
 
     size_t taken = 0;
-    for (; taken < waiting.size(); ++taken) {
+    for (; taken < waiting.size() && !pressed && !released; ++taken) {
         const Move& move = waiting[taken];
-        if (move.kind != Move::Point && (pressed || released))
-            break;
-        if (move.kind != Move::Release)
+        if (move.kind == Move::Point || move.kind == Move::Press)
             point = move.point;
-        if (move.kind == Move::Press)
+        if (move.kind == Move::Press) {
             pressed = down = true;
-        if (move.kind == Move::Release) {
-            released = down;
-            down = false;
+        } else if (move.kind != Move::Point) {
+            released = std::exchange(down, false);
+            cancelled = released && move.kind == Move::Cancel;
         }
     }
     waiting.erase(waiting.begin(), waiting.begin() + std::ptrdiff_t(taken));

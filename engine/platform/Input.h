@@ -39,12 +39,14 @@ public:
     void movePointer(vec2 point);
     void pressPointer(vec2 point);
     void releasePointer();
+    // The hand is gone without letting go: nothing is clicked.
+    void cancelPointer();
     void turnWheel(float steps);
     void pressKey(Key key);
     void typeText(const std::string& text);
 
-    // The start of a tick: what was fed since the last one counts now. A press and a release that came
-    // together are spread over two ticks, so that neither is lost.
+    // The start of a tick: what was fed since the last one counts now. A press or a release counts where the
+    // hand was, so what came after it waits for the next tick.
     void advance();
 
     // --- read by the game
@@ -52,6 +54,8 @@ public:
     bool isDown() const { return down; }
     bool wasPressed() const { return pressed; }
     bool wasReleased() const { return released; }
+    // The release was none of the player's.
+    bool wasCancelled() const { return cancelled; }
     float wheel() const { return wheelNow; }
     bool wasKeyPressed(Key key) const;
     const std::string& typed() const { return textNow; }
@@ -63,7 +67,8 @@ private:
         {
             Point,
             Press,
-            Release
+            Release,
+            Cancel
         } kind;
         vec2 point;
     };
@@ -77,6 +82,7 @@ private:
     bool down = false;
     bool pressed = false;
     bool released = false;
+    bool cancelled = false;
     float wheelNow = 0;
     std::vector<Key> keysNow;
     std::string textNow;

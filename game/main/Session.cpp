@@ -23,8 +23,9 @@ void Session::Connect()
 {
     Application& application = Application::get();
     application.onPause = [](bool paused) { paused ? Leave() : Return(); };
-    application.onFocus = [](bool focused) {
-        if (const auto hub = GUI_CompoundPanel::Get(); hub && focused)
+    // A card that the player was dragging goes back to its slot.
+    application.onFocus = [](bool) {
+        if (const auto hub = GUI_CompoundPanel::Get())
             hub->Board().SelectItemReback();
     };
     application.onQuit = Leave;

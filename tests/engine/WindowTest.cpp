@@ -102,6 +102,10 @@ void useAWindow()
         },
         [] { pushKey(SDLK_k); },
         [] { pushKey(SDLK_ESCAPE); },
+        // Another window gets in the way of a click.
+        [] {
+            pushButton(SDL_MOUSEBUTTONDOWN, {0.05f, 0.98f});
+        },
         [] { push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_FOCUS_LOST); },
         [] {
             push(SDL_WINDOWEVENT, SDL_WINDOWEVENT_MINIMIZED);

@@ -128,7 +128,7 @@ void Pointer::move()
 
 void Pointer::release()
 {
-    const Handle<Object> clicked = clickableAt(point);
+    const Handle<Object> clicked = Input::get().wasCancelled() ? nullptr : clickableAt(point);
     send(pressed.get(), PointerEvent::Up);
     if (clickable && clicked == clickable)
         send(clickable.get(), PointerEvent::Click);

@@ -63,6 +63,39 @@ TEST_F(Pointers, AButtonCountsOnlyWhatIsReleasedOnIt)
     EXPECT_EQ(clicks, 2);
 }
 
+TEST_F(Pointers, AHurriedFingerTouchesWhereItWasAndNotWhereItIs)
+{
+    show(
+        R"(<Image name="Left" box="100 100 200 200"/> <Image name="Right" box="300 100 200 200"/>)");
+    follow("Left", {Event::Down, Event::Click});
+    follow("Right", {Event::Down, Event::Click});
+    Input& input = Input::get();
+
+    // All of it within one tick.
+    input.pressPointer(centre("Left"));
+    input.releasePointer();
+    input.movePointer(centre("Right"));
+    input.pressPointer(centre("Right"));
+    input.movePointer(centre("Left"));
+    input.movePointer(centre("Right"));
+    input.releasePointer();
+    wait(0.1f);
+    EXPECT_EQ(story, "Left:down Left:click Right:down Right:click ");
+}
+
+TEST_F(Pointers, AHandThatIsTakenAwayClicksNothing)
+{
+    show(R"(<Image name="Button" box="100 100 200 200"/>)");
+    follow("Button", {Event::Down, Event::Up, Event::Click});
+    press(centre("Button"));
+    Input::get().cancelPointer();
+    step();
+    release();
+    EXPECT_EQ(story, "Button:down Button:up ");
+    tap(centre("Button"));
+    EXPECT_EQ(story, "Button:down Button:up Button:down Button:up Button:click ");
+}
+
 TEST_F(Pointers, HiddenThingsLetTouchesThrough)
 {
     const char* const covers[] = {
