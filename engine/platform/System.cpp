@@ -67,21 +67,35 @@ bool System::browse(const std::string& address)
     return true;
 }
 
-static std::string takeFolder(char* const folder)
+static std::string takeFolder(char* const folder, const std::string& fallback)
 {
-    const std::string result = folder ? folder : "./";
+    const std::string result = folder ? folder : fallback;
     SDL_free(folder);
     return result;
 }
 
 std::string System::programFolder()
 {
-    return takeFolder(SDL_GetBasePath());
+    return takeFolder(SDL_GetBasePath(), "./");
+}
+
+// SDL names no folder that it can't make. Whoever writes into it has to learn that it isn't there, and may
+// find it later.
+static std::string expectedFolder(const std::string& program)
+{
+    const char* const data = SDL_getenv("XDG_DATA_HOME");
+    const char* const home = SDL_getenv("HOME");
+    return (data ? std::string(data) : std::string(home ? home : "") + "/.local/share") + "/" + program + "/";
 }
 
 std::string System::playerFolder(const std::string& program)
 {
-    return takeFolder(SDL_GetPrefPath("", program.c_str()));
+    return takeFolder(SDL_GetPrefPath("", program.c_str()), expectedFolder(program));
+}
+
+void System::showFailure(const std::string& program, const std::string& words)
+{
+    SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, program.c_str(), words.c_str(), nullptr);
 }
 
 std::string System::model()

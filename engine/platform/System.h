@@ -26,6 +26,8 @@ public:
     // Where the program lies, and where it may keep what belongs to the player; both end with a slash.
     static std::string programFolder();
     static std::string playerFolder(const std::string& program);
+    // In a window of its own, until the player closes it: the program can't go on.
+    static void showFailure(const std::string& program, const std::string& words);
 
     // The kind of device and its operating system, in words.
     static std::string model();

@@ -8,6 +8,7 @@
 #include "engine/core/Log.h"
 #include "engine/storage/Database.h"
 #include "engine/storage/Salvage.h"
+#include "engine/storage/WriteLog.h"
 
 namespace fs = std::filesystem;
 
@@ -137,6 +138,9 @@ void Settings::load()
 {
     finishReplacing();
     try {
+        // The database would begin anew and throw the log away.
+        if ((!fs::exists(file) || fs::file_size(file) == 0) && !WriteLog(file).pages.empty())
+            throw DamagedFile("only its log is left");
         database = std::make_unique<Database>(file);
         database->readAll(
             [this](const std::string& key, Value value) { entries[key].value = std::move(value); });
@@ -214,6 +218,9 @@ bool Settings::write()
     if (failing && --ticksToNextTry > 0 && !isSettling)
         return false;
     try {
+        // A file that somebody has deleted takes every change, and keeps none.
+        if (!fs::exists(file))
+            database.reset();
         if (!database)
             reopen();
         std::vector<Database::Change> changes;

@@ -236,6 +236,39 @@ TEST_F(SettingsFile, GetsEverythingOnceItCanBeWrittenAgain)
     testing::internal::GetCapturedStderr();
 }
 
+TEST_F(SettingsFile, IsWrittenAnewOnceSomebodyHasDeletedIt)
+{
+    Settings settings;
+    settings.open(folder);
+    settings.set("coins", 7);
+    settings.commit();
+
+    fs::remove_all(folder);
+    settings.set("level", 2);
+    settings.commit();
+    EXPECT_FALSE(settings.isFailing());
+    settings.open(folder);
+    EXPECT_EQ(settings.getInt("coins"), 7);
+    EXPECT_EQ(settings.getInt("level"), 2);
+}
+
+TEST_F(SettingsFile, ThatIsEmptyStillHasItsLog)
+{
+    testing::internal::CaptureStderr();
+    const std::string killed = folder + "/killed";
+    Settings running, next;
+    running.open(folder);
+    running.set("coins", 7);
+    running.commit();
+
+    fs::create_directory(killed);
+    std::ofstream(killed + "/player.db");
+    fs::copy(file + "-wal", killed);
+    next.open(killed);
+    EXPECT_EQ(next.getInt("coins"), 7);
+    testing::internal::GetCapturedStderr();
+}
+
 TEST_F(SettingsFile, ThatClaimsToTakeNoChangesIsDamaged)
 {
     testing::internal::CaptureStderr();

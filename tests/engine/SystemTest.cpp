@@ -22,6 +22,15 @@ TEST(System, OpensOnlyWebAddresses)
     EXPECT_EQ(system.copiedText(), "小兵");
 }
 
+TEST(System, NamesThePlayersFolderAlsoWhereItCantBeMade)
+{
+    const char* const before = std::getenv("XDG_DATA_HOME");
+    const std::string kept = before ? before : "";
+    setenv("XDG_DATA_HOME", "/dev/null/data", 1);
+    EXPECT_EQ(System::playerFolder("tinkermarch"), "/dev/null/data/tinkermarch/");
+    before ? setenv("XDG_DATA_HOME", kept.c_str(), 1) : unsetenv("XDG_DATA_HOME");
+}
+
 TEST(Application, MessagesArriveInTheNextTickAndTheEndOnlyOnce)
 {
     Application application;
