@@ -6,11 +6,11 @@
 namespace engine {
 
 static constexpr int ticksPerSecond = 60;
-static constexpr int period = 3 * ticksPerSecond;
-// 40 pictures a second.
-static constexpr int tooFew = period * 2 / 3;
-// 48, since not every display shows 60.
-static constexpr int plenty = period * 4 / 5;
+
+void SpeedWatch::setDisplay(int picturesPerSecond)
+{
+    possible = picturesPerSecond > 0 ? std::min(period, period * picturesPerSecond / ticksPerSecond) : period;
+}
 
 void SpeedWatch::countPicture(int ticks)
 {
@@ -25,6 +25,8 @@ void SpeedWatch::countPicture(int ticks)
 
 void SpeedWatch::judge()
 {
+    // 40 and 48 of 60 a second.
+    const int tooFew = possible * 2 / 3, plenty = possible * 4 / 5;
     calm = pictures >= plenty ? calm + watched : 0;
     if (pictures < tooFew && Quality::goDown()) {
         log::info("drawing more coarsely, to keep up");

@@ -7,6 +7,8 @@ namespace engine {
 class SpeedWatch
 {
 public:
+    // The pictures that the display shows in a second; 0 where it doesn't say. A slow one is no slow machine.
+    void setDisplay(int picturesPerSecond);
     // One picture was shown, so many ticks after the last.
     void countPicture(int ticks);
     // Of the last few seconds; 0 without a window.
@@ -16,6 +18,9 @@ private:
     void judge();
 
     inline static int latestRate = 0;
+    // Ticks after which it judges, and the pictures that the display can show in that time.
+    static constexpr int period = 3 * 60;
+    int possible = period;
     int watched = 0;
     int pictures = 0;
 

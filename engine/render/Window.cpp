@@ -80,23 +80,8 @@ void Window::showTick()
 
 int Window::takeTicks()
 {
-    constexpr int mostTicks = 4;
-    // A display that shows 59.9 or 60.2 pictures a second gets one tick for each, without a stumble now
-    // and then.
-    constexpr double nearlyOne = 0.1;
-
     const uint64_t now = SDL_GetPerformanceCounter();
-    const double seconds = double(now - std::exchange(lastTime, now)) / double(SDL_GetPerformanceFrequency());
-    const double passed = seconds / Clock::tick;
-    owedTicks += std::abs(passed - 1) < nearlyOne ? 1 : passed;
-
-    const int ticks = int(owedTicks + 0.25);
-    if (ticks > mostTicks) {
-        owedTicks = 0;
-        return mostTicks;
-    }
-    owedTicks -= ticks;
-    return ticks;
+    return pace.ticksFor(double(now - std::exchange(lastTime, now)) / double(SDL_GetPerformanceFrequency()));
 }
 
 // --- picture
@@ -114,6 +99,10 @@ void Window::fitView()
     view.size = glm::min(
         pixels, glm::ivec2(std::lround(float(pixels.y) / shape), std::lround(float(pixels.x) * shape)));
     view.corner = (pixels - view.size) / 2;
+
+    SDL_DisplayMode display{};
+    SDL_GetCurrentDisplayMode(std::max(0, SDL_GetWindowDisplayIndex(window)), &display);
+    speed.setDisplay(display.refresh_rate);
     // The game's rules see a phone of that shape, so that they don't depend on the window's size.
     Screen::get().setSize(int(Screen::canvasWidth), int(std::lround(Screen::canvasWidth * shape)));
 }
@@ -237,6 +226,7 @@ void Window::handleWindow(const SDL_WindowEvent& event)
 {
     switch (event.event) {
     case SDL_WINDOWEVENT_SIZE_CHANGED:
+    case SDL_WINDOWEVENT_DISPLAY_CHANGED:
         fitView();
         break;
     case SDL_WINDOWEVENT_MINIMIZED:
@@ -253,9 +243,9 @@ void Window::handleWindow(const SDL_WindowEvent& event)
         const bool now = event.event == SDL_WINDOWEVENT_FOCUS_GAINED;
         if (std::exchange(focused, now) != now)
             Application::get().focus(now);
-        // The button may come up where nobody tells us.
-        if (!now && Input::get().isDown())
-            Input::get().releasePointer();
+        // The button comes up over another window.
+        if (!now)
+            Input::get().cancelPointer();
         break;
     }
     }
@@ -271,7 +261,7 @@ void Window::setMinimised(bool on)
         step();
     SoundDevice::get().hold(on);
     lastTime = SDL_GetPerformanceCounter();
-    owedTicks = 0;
+    pace.restart();
 }
 
 void Window::followTyping()

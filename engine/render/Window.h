@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/core/Math.h"
+#include "engine/render/Pace.h"
 #include "engine/render/Picture.h"
 #include "engine/render/SpeedWatch.h"
 
@@ -52,7 +53,7 @@ private:
     bool typing = false;
 
     uint64_t lastTime = 0;
-    double owedTicks = 0;
+    Pace pace;
     SpeedWatch speed;
 };
 

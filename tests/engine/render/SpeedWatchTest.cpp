@@ -55,6 +55,15 @@ TEST_F(SpeedWatchTest, EveryFailedAttemptMakesTheNextOneWaitLonger)
     EXPECT_GE(secondsUntilBest(), second * 3 / 2);
 }
 
+TEST_F(SpeedWatchTest, ASlowDisplayIsNoSlowMachine)
+{
+    watch.setDisplay(30);
+    show(60, 2);
+    EXPECT_TRUE(isBest());
+    show(4, 4);
+    EXPECT_FALSE(isBest());
+}
+
 TEST_F(SpeedWatchTest, KeptPicturesHaveTheBest)
 {
     show(4, 2);
