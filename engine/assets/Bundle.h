@@ -8,9 +8,8 @@
 
 namespace engine {
 
-// A file of assets made by tools/pack: the text "TMB2", the CRC-32 of all that follows, the length of a JSON
-// index, the index, then the assets' bytes one after the other. Both numbers have 4 bytes, the lowest first.
-// The index is a list of
+// A file of assets made by tools/pack: "TMB2", the CRC-32 of the rest, the length of a JSON index, both in 4
+// bytes with the lowest first, the index, then the assets' bytes one after the other. The index is a list of
 //
 //     {"name", "type", "at", "size"}           type: template, texture, text, sound
 //     {"name", "type": "sprite", "texture", "uv": [4], "size": [2], "border": [4]}

@@ -34,19 +34,6 @@ public:
             stretch(world, place, veil ? veil->grey : 0, veil ? veil->darkness : 1);
     }
 
-private:
-    // Costs next to nothing, also without a GPU.
-    static void copyAsItIs(const Target& world, const Place& place)
-    {
-        const glm::ivec2 from = place.corner;
-        const glm::ivec2 to = place.corner + place.size;
-        glBindFramebuffer(GL_READ_FRAMEBUFFER, world.finish());
-        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, place.framebuffer);
-        glBlitFramebuffer(0, 0, world.size.x, world.size.y, from.x, from.y, to.x, to.y, GL_COLOR_BUFFER_BIT,
-                          GL_NEAREST);
-        glBindFramebuffer(GL_FRAMEBUFFER, place.framebuffer);
-    }
-
     void stretch(const Target& world, const Place& place, float grey, float darkness)
     {
         world.bindResult(0);
@@ -62,6 +49,19 @@ private:
         shader.set("grey", grey);
         shader.set("light", 1 / std::max(1.0f, darkness));
         glDrawArrays(GL_TRIANGLES, 0, 3);
+    }
+
+private:
+    // Costs next to nothing, also without a GPU.
+    static void copyAsItIs(const Target& world, const Place& place)
+    {
+        const glm::ivec2 from = place.corner;
+        const glm::ivec2 to = place.corner + place.size;
+        glBindFramebuffer(GL_READ_FRAMEBUFFER, world.finish());
+        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, place.framebuffer);
+        glBlitFramebuffer(0, 0, world.size.x, world.size.y, from.x, from.y, to.x, to.y, GL_COLOR_BUFFER_BIT,
+                          GL_NEAREST);
+        glBindFramebuffer(GL_FRAMEBUFFER, place.framebuffer);
     }
 
     // One triangle that covers the whole place.
@@ -101,6 +101,7 @@ struct Tools
     GuiDrawer interface;
     DrawList list;
     std::unique_ptr<Target> world;
+    int pictures = 0;
 
     static Tools& get()
     {
@@ -110,16 +111,37 @@ struct Tools
     }
 };
 
-void showWorld(Tools& tools, const Place& place, glm::ivec2 worldSize)
+void makeWorld(Tools& tools, glm::ivec2 worldSize)
 {
     const int samples = Quality::get().samples;
     if (!tools.world || tools.world->size != worldSize || tools.world->samples != samples) {
         tools.world.reset();
         tools.world = std::make_unique<Target>(worldSize, samples);
     }
+}
+
+void showWorld(Tools& tools, const Place& place, glm::ivec2 worldSize)
+{
+    makeWorld(tools, worldSize);
     glBindFramebuffer(GL_FRAMEBUFFER, tools.world->framebuffer());
     drawWorld(worldSize);
     tools.stretcher.copy(*tools.world, place);
+}
+
+// A driver compiles its programs when they are first drawn with, which takes far longer than a picture may. So
+// everything is drawn once below a picture of the loader's.
+void rehearse(Tools& tools, const Place& place, glm::ivec2 worldSize)
+{
+    makeWorld(tools, worldSize);
+    glBindFramebuffer(GL_FRAMEBUFFER, tools.world->framebuffer());
+    rehearseWorld();
+    tools.stretcher.stretch(*tools.world, place, 0, 1);
+
+    DrawList disabled = tools.list;
+    for (DrawList::Batch& batch : disabled.batches)
+        if (batch.paint == DrawList::Paint::Texture)
+            batch.paint = DrawList::Paint::GreyTexture;
+    tools.interface.draw(disabled, Screen::get().canvasSize(), place.corner, place.size);
 }
 
 } // namespace
@@ -131,6 +153,9 @@ void draw(const Place& place, glm::ivec2 worldSize)
     const Canvas* const canvas = Canvas::current();
     if (canvas)
         buildDrawList(canvas->object(), tools.list, density);
+    // The first picture is there as soon as it can be.
+    if (++tools.pictures == 2)
+        rehearse(tools, place, worldSize);
 
     if (canvas && tools.list.coversWorld)
         glBindFramebuffer(GL_FRAMEBUFFER, place.framebuffer);

@@ -11,6 +11,7 @@
 #include "engine/render/effects/EffectView.h"
 #include "engine/render/effects/HealthBar.h"
 #include "engine/render/gpu/Device.h"
+#include "engine/render/models/MeshBuilder.h"
 #include "engine/render/models/ModelMeshes.h"
 #include "engine/render/models/ModelView.h"
 #include "engine/render/models/Shadows.h"
@@ -26,6 +27,7 @@ class WorldDrawer
 {
 public:
     void draw(const Camera& camera, glm::ivec2 size);
+    void rehearse();
 
 private:
     bool isInView(const mat4& place, float reach) const;
@@ -37,8 +39,10 @@ private:
     void add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint);
     void uploadInstances();
 
+    // All that was collected.
+    void drawAll(EffectBatch* ground, const Mesh* hills);
     void drawGround(EffectBatch& ground);
-    void drawSolids(const Scenery::Picture* scenery);
+    void drawSolids(const Mesh* hills);
     void drawAir();
 
     WorldView view;
@@ -215,7 +219,7 @@ void WorldDrawer::drawGround(EffectBatch& ground)
     glDisable(GL_DEPTH_TEST);
 }
 
-void WorldDrawer::drawSolids(const Scenery::Picture* scenery)
+void WorldDrawer::drawSolids(const Mesh* hills)
 {
     glEnable(GL_DEPTH_TEST);
     glEnable(GL_CULL_FACE);
@@ -238,9 +242,9 @@ void WorldDrawer::drawSolids(const Scenery::Picture* scenery)
             drawn = 0;
         }
     }
-    if (scenery && scenery->hills) {
+    if (hills) {
         shaders.setSurface({.soft = true});
-        scenery->hills->draw(0, 1);
+        hills->draw(0, 1);
     }
     glEnable(GL_BLEND);
     glDisable(GL_CULL_FACE);
@@ -287,7 +291,14 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
     }
     HealthBar::paintAll(bars, vec3(place[0]), vec3(place[1]));
     uploadInstances();
+    if (scenery)
+        drawAll(&scenery->grounds[size_t(shown->use)], scenery->hills.get());
+    else
+        drawAll(nullptr, nullptr);
+}
 
+void WorldDrawer::drawAll(EffectBatch* ground, const Mesh* hills)
+{
     glClearColor(view.light.haze.r, view.light.haze.g, view.light.haze.b, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
     // The world is left-handed: seen from outside, triangles run clockwise.
@@ -295,26 +306,53 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
     glEnable(GL_BLEND);
     glBlendFunc(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA);
 
-    if (scenery)
-        drawGround(scenery->grounds[size_t(shown->use)]);
+    if (ground)
+        drawGround(*ground);
     WorldShaders::get().useFlat(view);
     decals.draw();
     shadows.draw();
     handOver();
-    drawSolids(scenery);
+    drawSolids(hills);
     drawAir();
     glBindVertexArray(0);
 }
 
+// A speck of each kind.
+void WorldDrawer::rehearse()
+{
+    view = {mat4(1), vec3(0), WorldLight()};
+    meshes.clear();
+    uploadInstances();
+    shadows.begin(view);
+    shadows.add(std::array{vec3(0), vec3(1, 0, 0), vec3(0, 0, 1)}, mat4(1));
+    for (EffectBatch* batch : {&decals, &air, &bars})
+        batch->disc(vec3(0), vec2(1), white, white);
+
+    MeshBuilder box(1);
+    box.add("box 1 1 1 0", "white", {{"white", white}}, mat4(1));
+    const Mesh hill(box);
+    drawAll(&decals, &hill);
+}
+
+WorldDrawer& drawer()
+{
+    // Like the device never torn down.
+    static WorldDrawer& drawer = *new WorldDrawer;
+    return drawer;
+}
+
 } // namespace
+
+void rehearseWorld()
+{
+    drawer().rehearse();
+}
 
 void drawWorld(glm::ivec2 size)
 {
     glViewport(0, 0, size.x, size.y);
-    // Like the device never torn down.
-    static WorldDrawer* drawer = new WorldDrawer;
     if (const Camera* camera = Camera::main()) {
-        drawer->draw(*camera, size);
+        drawer().draw(*camera, size);
         return;
     }
     glClearColor(0, 0, 0, 1);

@@ -9,7 +9,9 @@
 
 namespace engine {
 
-static void premultiply(GpuTexture::Pixels& pixels)
+// --- decoding, on any thread
+
+static void premultiply(std::vector<unsigned char>& pixels)
 {
     for (size_t i = 0; i < pixels.size(); i += 4) {
         const unsigned alpha = pixels[i + 3];
@@ -21,11 +23,11 @@ static void premultiply(GpuTexture::Pixels& pixels)
 }
 
 // Half as large: each pixel is the mean of four.
-static GpuTexture::Pixels halve(const GpuTexture::Pixels& pixels, glm::ivec2 size)
+GpuTexture::Pixels GpuTexture::halve(const Pixels& pixels, glm::ivec2 size)
 {
     const size_t line = size_t(size.x) * 4;
     const glm::ivec2 half = size / 2;
-    GpuTexture::Pixels result(size_t(half.x) * size_t(half.y) * 4);
+    Pixels result(size_t(half.x) * size_t(half.y) * 4);
     unsigned char* to = result.data();
     for (int y = 0; y < half.y; ++y) {
         const unsigned char* from = &pixels[size_t(y) * 2 * line];
@@ -38,34 +40,46 @@ static GpuTexture::Pixels halve(const GpuTexture::Pixels& pixels, glm::ivec2 siz
     return result;
 }
 
-static std::shared_ptr<const GpuTexture> decode(const Texture& texture, bool isHalved)
+GpuTexture::Decoded GpuTexture::decode(const std::vector<unsigned char>& png, bool isHalved)
 {
     png_image image{};
     image.version = PNG_IMAGE_VERSION;
-    if (png_image_begin_read_from_memory(&image, texture.png.data(), texture.png.size())) {
-        image.format = PNG_FORMAT_RGBA;
-        GpuTexture::Pixels pixels(PNG_IMAGE_SIZE(image));
-        if (png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr)) {
-            premultiply(pixels);
-            glm::ivec2 size(image.width, image.height);
-            if (isHalved) {
-                pixels = halve(pixels, size);
-                size /= 2;
-            }
-            return std::make_shared<GpuTexture>(size, std::move(pixels), isHalved);
-        }
+    if (!png_image_begin_read_from_memory(&image, png.data(), png.size()))
+        return {.fault = image.message};
+    image.format = PNG_FORMAT_RGBA;
+    Pixels pixels(PNG_IMAGE_SIZE(image));
+    if (!png_image_finish_read(&image, nullptr, pixels.data(), 0, nullptr))
+        return {.fault = image.message};
+
+    premultiply(pixels);
+    glm::ivec2 size(image.width, image.height);
+    if (isHalved) {
+        pixels = halve(pixels, size);
+        size /= 2;
     }
-    log::error("picture " + texture.name + " is damaged: " + image.message);
-    png_image_free(&image);
-    return std::make_shared<GpuTexture>(glm::ivec2(1), GpuTexture::Pixels(4), false);
+    Decoded result{.size = size, .levels = {std::move(pixels)}};
+    // Further levels would mix neighbours of an atlas.
+    const size_t levels = size.x < 4 || size.y < 4 ? 1 : isHalved ? 2 : 3;
+    for (; result.levels.size() < levels; size /= 2)
+        result.levels.push_back(halve(result.levels.back(), size));
+    return result;
 }
+
+GpuTexture::GpuTexture(const Texture& texture, bool isHalved)
+    : isHalved(isHalved), decoded(std::async(std::launch::async, [&png = texture.png, isHalved] {
+          return decode(png, isHalved);
+      }))
+{
+}
+
+// --- on the drawing thread
 
 static bool canBeHalved(float density)
 {
     return density <= 0.5f;
 }
 
-bool GpuTexture::isReady(const Texture& texture, float density)
+bool GpuTexture::isBegun(const Texture& texture, float density)
 {
     return texture.gpu && (!texture.gpu->isHalved || canBeHalved(density));
 }
@@ -75,8 +89,10 @@ static bool hasWaited = false;
 
 const GpuTexture& GpuTexture::of(const Texture& texture, float density)
 {
-    if (!isReady(texture, density)) {
-        texture.gpu = decode(texture, canBeHalved(density));
+    if (!isBegun(texture, density))
+        texture.gpu = std::make_shared<GpuTexture>(texture, canBeHalved(density));
+    if (texture.gpu->decoded.valid()) {
+        texture.gpu->copy(texture.name);
         hasWaited = true;
     }
     return *texture.gpu;
@@ -86,27 +102,33 @@ void GpuTexture::readAhead(float density)
 {
     if (std::exchange(hasWaited, false))
         return;
-    for (const Texture* texture : Texture::all())
-        if (!isReady(*texture, density)) {
-            texture->gpu = decode(*texture, canBeHalved(density));
+    for (const Texture* texture : Texture::all()) {
+        if (!isBegun(*texture, density)) {
+            texture->gpu = std::make_shared<GpuTexture>(*texture, canBeHalved(density));
             return;
         }
+        const std::future<Decoded>& decoded = texture->gpu->decoded;
+        if (!decoded.valid())
+            continue;
+        if (decoded.wait_for(std::chrono::seconds(0)) != std::future_status::ready)
+            return;
+        texture->gpu->copy(texture->name);
+    }
 }
 
-GpuTexture::GpuTexture(glm::ivec2 size, Pixels pixels, bool isHalved) : isHalved(isHalved)
+void GpuTexture::copy(const std::string& name) const
 {
+    const Decoded picture = decoded.get();
+    if (!picture.fault.empty())
+        log::error("picture " + name + " is damaged: " + picture.fault);
+
     glGenTextures(1, &id);
     bind(0);
-    // Further levels would mix neighbours of an atlas.
-    const int levels = size.x < 4 || size.y < 4 ? 1 : isHalved ? 2 : 3;
-    glTexStorage2D(GL_TEXTURE_2D, levels, GL_RGBA8, size.x, size.y);
-    for (int level = 0; level < levels; ++level) {
-        if (level > 0) {
-            pixels = halve(pixels, size);
-            size /= 2;
-        }
-        glTexSubImage2D(GL_TEXTURE_2D, level, 0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
-    }
+    glm::ivec2 size = picture.size;
+    glTexStorage2D(GL_TEXTURE_2D, GLsizei(picture.levels.size()), GL_RGBA8, size.x, size.y);
+    for (size_t level = 0; level < picture.levels.size(); ++level, size /= 2)
+        glTexSubImage2D(GL_TEXTURE_2D, GLint(level), 0, 0, size.x, size.y, GL_RGBA, GL_UNSIGNED_BYTE,
+                        picture.levels[level].data());
     // Mixing two levels costs a processor half as much again.
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
                     Device::get().isSoftware() ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR_MIPMAP_LINEAR);
@@ -117,7 +139,8 @@ GpuTexture::GpuTexture(glm::ivec2 size, Pixels pixels, bool isHalved) : isHalved
 
 GpuTexture::~GpuTexture()
 {
-    glDeleteTextures(1, &id);
+    if (id)
+        glDeleteTextures(1, &id);
 }
 
 void GpuTexture::bind(int unit) const
