@@ -151,6 +151,27 @@ TEST_F(Pack, NamesTheFileAndLineOfEveryFault)
     EXPECT_EQ(complaint(), "");
 }
 
+TEST_F(Pack, NamesTheLineOfATableThatBreaksItsSchema)
+{
+    write("texts/more.txt", "tip-fast | 快{0}% | {0}% faster\n");
+    write("multi/a/x.schema.json",
+          R"({"list": [{"name": "key tip-", "size": "1..3", "numbers": ["0..9", "places of tip- name"]}]})");
+    const std::pair<const char*, const char*> rows[] = {
+        {R"("name": "slow", "size": 1, "numbers": [])", "\"name\": \"slow\" needs the text \"tip-slow\""},
+        {R"("name": "fast", "size": 4, "numbers": [1])", "\"size\": 4 must be 1..3"},
+        {R"("name": "fast", "size": 1, "numbers": [])", "\"numbers\" has 0 entries"},
+        {R"("name": "fast", "size": 1, "numbers": [1, 2])", "\"numbers\" has 2 entries"},
+        {R"("name": "fast", "size": 1)", "a row without \"numbers\""},
+    };
+    const std::string good = R"({"name": "fast", "size": 1, "numbers": [5]})";
+    for (const auto& [row, expected] : rows) {
+        write("multi/a/x.json", "{\"list\": [\n" + good + ",\n{" + row + "}]}");
+        EXPECT_TRUE(complaint().starts_with(std::string("multi/a/x.json:3: ") + expected)) << complaint();
+    }
+    write("multi/a/x.json", "{\"list\": [" + good + "]}");
+    EXPECT_EQ(complaint(), "");
+}
+
 TEST_F(Pack, BlamesTheTextThatAFigureIsBasedOn)
 {
     write("multi/models/ball.json",

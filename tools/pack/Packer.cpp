@@ -149,6 +149,9 @@ std::string Packer::lookUp(const std::string& bundle, const std::string& kind, c
         return world.lookComplaint(value.substr(0, value.find(' ')), value.substr(value.find(' ') + 1));
     if (kind == "key")
         return content.texts().has(value) ? "" : "is no text of the game";
+    // How many values there are, and the key of the text that shows them.
+    if (kind == "places")
+        return content.texts().placesComplaint(std::stoul(value), value.substr(value.find(' ') + 1));
     if (kind != "sprite" && kind != "sound")
         return "";
 

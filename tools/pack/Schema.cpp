@@ -71,6 +71,7 @@ void Schema::checkObject(const Json& rules, const Json& object, size_t place)
     for (const auto& [name, value] : object.items()) {
         ++seen[name];
         member = name;
+        owner = &object;
         const auto rule = rules.contains(name) ? rules.find(name) : rules.find(name + "?");
         if (rule == rules.end())
             fault("nothing is known about \"" + name + "\"");
@@ -83,10 +84,20 @@ void Schema::checkObject(const Json& rules, const Json& object, size_t place)
 
 void Schema::checkList(const Json& rules, const Json& list)
 {
-    if (rules.size() > 1 && !readRange(rules[1]).holds(double(list.size())))
-        fault("\"" + member + "\" must have " + rules[1].get<std::string>() + " entries");
+    if (rules.size() > 1)
+        if (const std::string problem = lengthComplaint(rules[1], list.size()); !problem.empty())
+            fault("\"" + member + "\" " + problem);
     for (size_t i = 0; i < list.size(); ++i)
         checkValue(rules[0], list[i], i);
+}
+
+std::string Schema::lengthComplaint(const std::string& rule, size_t length) const
+{
+    const std::vector<std::string> words = wordsOf(rule);
+    if (words[0] == "places")
+        return lookUp("places", std::to_string(length) + " " + words.at(2) +
+                                    owner->at(words.at(3)).get<std::string>());
+    return readRange(rule).holds(double(length)) ? "" : "must have " + rule + " entries";
 }
 
 std::string Schema::complaint(const std::string& rule, const Json& value, size_t place) const
@@ -109,6 +120,8 @@ std::string Schema::complaint(const std::string& rule, const Json& value, size_t
         return std::find(words.begin() + 2, words.end(), text) != words.end() ? "" : "must be " + rule;
     if (rule == "text")
         return text.empty() ? "must not be empty" : "";
+    if (words[0] == "key" && words.size() > 1)
+        return lookUp("key", words[1] + text).empty() ? "" : "needs the text \"" + words[1] + text + "\"";
     if (rule == "key" || rule == "sprite" || rule == "sound")
         return lookUp(rule, text);
     schema.fault(schema.text.find(rule), "\"" + rule + "\" is no rule");

@@ -29,6 +29,7 @@ private:
     void checkObject(const Json& rules, const Json& object, size_t place);
     void checkList(const Json& rules, const Json& list);
     std::string complaint(const std::string& rule, const Json& value, size_t place) const;
+    std::string lengthComplaint(const std::string& rule, size_t length) const;
     [[noreturn]] void fault(const std::string& what) const;
 
     const Source& schema;
@@ -37,4 +38,6 @@ private:
     // How often each member has come by, and the one that is looked at: this tells its line.
     std::map<std::string, int> seen;
     std::string member;
+    // The object that it belongs to.
+    const Json* owner = nullptr;
 };

@@ -72,6 +72,20 @@ void Texts::read(const Source& source)
     }
 }
 
+std::string Texts::placesComplaint(size_t values, const std::string& key) const
+{
+    const auto row = rows.find(key);
+    if (row == rows.end())
+        return "needs the text \"" + key + "\"";
+    std::set<std::string> wanted;
+    for (size_t i = 0; i < values; ++i)
+        wanted.insert("{" + std::to_string(i));
+    return places(row->second.english) == wanted
+               ? ""
+               : "has " + std::to_string(values) + " entries, which aren't the places of \"" + key + "\": " +
+                     row->second.english;
+}
+
 std::string Texts::table(std::string Row::*language) const
 {
     std::string lines;

@@ -11,6 +11,8 @@ class Texts
 public:
     void read(const Source& source);
     bool has(const std::string& key) const { return rows.count(key) > 0; }
+    // What is wrong with so many values for a text, or nothing.
+    std::string placesComplaint(size_t values, const std::string& key) const;
 
     // One line a text, as key=text.
     std::string chinese() const { return table(&Row::chinese); }

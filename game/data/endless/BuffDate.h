@@ -1,6 +1,8 @@
 #pragma once
 
+#include <array>
 #include <string>
+#include <vector>
 
 #include "game/data/saving/Record.h"
 
@@ -17,6 +19,23 @@ enum class Bufftype
     logisticsBuff,
     MiningBaseBuff,
     BossBuff,
+};
+
+// A number in a description.
+struct BuffNumber
+{
+    // "percent" is buffNum for each stack, "amount" is buffIntNum, and "battle" is what buffValues says at the
+    // same place. A "count" starts from a value and grows with each stack.
+    std::string is;
+    float from = 0;
+    float each = 1;
+
+    template <class Visit> void Members(Visit visit)
+    {
+        visit("is", is);
+        visit("from", from);
+        visit("each", each);
+    }
 };
 
 // A strengthening of the endless mode. It is known by its Chinese name, in the tables and in what is stored;
@@ -39,6 +58,10 @@ struct BuffDate
     bool buffRestrict = false;
     // It raises health.
     bool is_hp = false;
+    // Those of "buff-tip-…" and "buff-more-…", by their places.
+    std::vector<BuffNumber> numbers;
+    // It is offered only to those who pinned its category.
+    bool isForPinned = false;
 
     // Whether it may still be offered.
     bool GetShow() const { return buffCount < buffMaxCount; }
@@ -76,5 +99,11 @@ struct BuffDate
         visit("buffMaxCount", buffMaxCount);
         visit("buffRestrict", buffRestrict);
         visit("is_hp", is_hp);
+        visit("numbers", numbers);
+        visit("isForPinned", isForPinned);
     }
+
+private:
+    // What the numbers are with the stacks that the player has.
+    std::array<float, 3> Values() const;
 };

@@ -60,5 +60,7 @@ const std::map<std::string, Values (*)(float stacks, const BuffDate& buff)> rows
 std::array<float, 3> buffValues(const BuffDate& buff)
 {
     const auto row = rows.find(buff.BuffName);
-    return row == rows.end() ? Values{} : row->second(float(buff.buffCount), buff);
+    if (row == rows.end())
+        throw std::runtime_error("buffValues has no row for " + buff.BuffName);
+    return row->second(float(buff.buffCount), buff);
 }

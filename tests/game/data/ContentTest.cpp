@@ -1,5 +1,7 @@
 #include "tests/Common.h"
 
+#include <regex>
+
 #include "engine/assets/Bundle.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
@@ -136,48 +138,48 @@ TEST(Content, PlayingTime)
 
 TEST(Content, StrengtheningsTellWhatTheyDo)
 {
-    BuffDate stun;
-    stun.BuffName = "眩晕";
-    stun.buffCount = 3;
-    stun.buffMaxCount = 3;
-    BuffDate speed;
-    speed.BuffName = "速度祝福";
-    speed.buffNum = 0.05f;
-    speed.buffCount = 2;
-    speed.buffMaxCount = 9;
-
+    const auto owned = [](const char* name, int stacks) {
+        ArmyManager::Instance().Init();
+        BuffDate buff = *std::ranges::find(ArmyManager::Instance().buffDateList, name, &BuffDate::BuffName);
+        buff.buffCount = stacks;
+        return buff;
+    };
     contentRun([&] {
+        const BuffDate stun = owned("眩晕", 3);
         EXPECT_EQ(stun.GetMytip(), "Archers have a 7% chance to stun an enemy for 1.4\u00A0s");
         EXPECT_EQ(stun.GetBuffIntroduce(false), "Archers have a 5% chance to stun an enemy for 1\u00A0s");
         EXPECT_EQ(stun.GetBuffIntroduce(true), "+1% chance to stun, and 0.2\u00A0s longer");
-        EXPECT_EQ(speed.GetMytip(), "All your troops move 10% faster");
 
-        BuffDate frenzy;
-        frenzy.BuffName = "疯狂";
-        frenzy.buffNum = 0.05f;
-        frenzy.buffCount = 5;
+        const BuffDate frenzy = owned("疯狂", 5);
         EXPECT_EQ(frenzy.GetMytip(),
                   "Warriors have a 6% chance with each blow to strike 45% faster, up to 4 times");
         EXPECT_EQ(frenzy.GetBuffIntroduce(true), "+1% chance, and another 10% faster each time");
-        BuffDate arrows;
-        arrows.BuffName = "分裂箭";
-        arrows.buffCount = 1;
-        EXPECT_EQ(arrows.GetMytip(), "Archers hit 1 more enemy");
-        arrows.buffCount = 2;
-        EXPECT_EQ(arrows.GetMytip(), "Archers hit 2 more enemies");
-    });
-    BuffDate bombers;
-    bombers.BuffName = "自爆";
-    bombers.buffCount = 2;
-    contentRun(UseLanguage::Chinese, [&] {
-        EXPECT_EQ(speed.GetMytip(), "所有兵种增加10%移动速度");
-        EXPECT_EQ(bombers.GetMytip(), "每生成1个炸弹人，使我方最多3个法师无敌3秒");
-    });
 
-    EXPECT_FALSE(stun.GetShow());
-    speed.AddBuffCount(BuffDate::Grant::Single);
-    EXPECT_EQ(speed.buffCount, 3);
-    EXPECT_TRUE(speed.GetShow());
+        EXPECT_EQ(owned("分裂箭", 1).GetMytip(), "Archers hit 1 more enemy");
+        EXPECT_EQ(owned("分裂箭", 2).GetMytip(), "Archers hit 2 more enemies");
+
+        BuffDate speed = owned("速度祝福", 2);
+        EXPECT_EQ(speed.GetMytip(), "All your troops move 40% faster");
+        speed.AddBuffCount(BuffDate::Grant::Double);
+        speed.AddBuffCount(BuffDate::Grant::Double);
+        EXPECT_EQ(speed.buffCount, 5);
+        EXPECT_FALSE(speed.GetShow());
+    });
+    contentRun(UseLanguage::Chinese, [&] {
+        EXPECT_EQ(owned("速度祝福", 2).GetMytip(), "所有兵种增加40%移动速度");
+        EXPECT_EQ(owned("自爆", 2).GetMytip(), "每生成1个炸弹人，使我方最多3个法师无敌3秒");
+    });
+}
+
+TEST(Content, NoStrengtheningPromisesNothing)
+{
+    const std::regex nothing(R"((^|[^\d.])0([^\d.]|$)|\{)");
+    contentRun([&] {
+        ArmyManager::Instance().Init();
+        for (const BuffDate& buff : ArmyManager::Instance().buffDateList)
+            for (const std::string& text : {buff.GetMytip(), buff.GetBuffIntroduce(true)})
+                EXPECT_TRUE(!text.empty() && !std::regex_search(text, nothing)) << buff.BuffName << text;
+    });
 }
 
 TEST(Content, StoriesOfARun)

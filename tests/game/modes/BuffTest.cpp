@@ -485,6 +485,7 @@ TEST_F(BuffTest, EveryBuffActsInABattle)
         {Buff::mofahudun, 1, lossOf(mage), times(0.5)},
     };
     ASSERT_EQ(std::size(cases), buffSlots);
+    ASSERT_EQ(ArmyManager::Instance().buffDateList.size(), buffSlots);
     for (size_t slot = 0; slot < buffSlots; ++slot) {
         const Case& c = cases[slot];
         SCOPED_TRACE(BuffCatalogue::Find(IdOf(c.buff))->Name());

@@ -92,6 +92,8 @@ void BuffManager::EveryBuff()
     for (const BuffDate& buff : owned)
         if (const auto slot = slotOf(buff.BuffName))
             slots[size_t(*slot)] = &buff;
+        else
+            log::error("The battle doesn't know what to do with " + buff.BuffName);
 }
 
 // --- for the battle

@@ -25,10 +25,10 @@ BuffOffers::Cards candidatesOf(Bufftype category, int stacks)
     for (const BuffDate* const buff : candidates)
         if (slotOf(buff->BuffName) == Buff::baozhakaishi && !buffs.Owned(Buff::baozhakaishi))
             return {buff};
-    // The last one is for those who pin its category.
-    if (candidates.size() > 1 && std::ranges::count(buffs.everyList(), category) == 0)
-        candidates.pop_back();
-    std::erase_if(candidates, [&](const BuffDate* buff) { return !buffs.HasRoom(*buff, stacks); });
+    const bool isPinned = std::ranges::count(buffs.everyList(), category) > 0;
+    std::erase_if(candidates, [&](const BuffDate* buff) {
+        return (buff->isForPinned && !isPinned) || !buffs.HasRoom(*buff, stacks);
+    });
     return candidates;
 }
 
