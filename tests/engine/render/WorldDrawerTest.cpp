@@ -91,10 +91,9 @@ TEST_F(WorldDrawerTest, ShadowsFallToTheRightAndAway)
     const Colour bare = seenAt({-1.3f, 0, 0.85f});
     EXPECT_LT(seenAt({1.3f, 0, 0.85f}).g, bare.g - 0.1f);
 
-    // The higher it flies, the further.
+    // That of a ball in the air would lie beside it like a thing of its own.
     ballObject.setPosition({0, 2, 0});
-    EXPECT_EQ(seenAt({1.3f, 0, 0.85f - 1}), bare);
-    EXPECT_LT(seenAt({2.2f, 0, 1.4f}).g, bare.g - 0.1f);
+    EXPECT_EQ(seenAt({2.2f, 0, 1.4f}), bare);
 }
 
 TEST_F(WorldDrawerTest, BarsShowThroughEverythingAsFarAsTheyAreFull)
