@@ -25,7 +25,6 @@
 #include "game/hub/endless/EndlessEntry.h"
 #include "game/hub/endless/EndlessHint.h"
 #include "game/hub/gifts/DailyGift.h"
-#include "game/hub/gifts/PushReward.h"
 #include "game/hub/levels/ChapterStrip.h"
 #include "game/hub/levels/HubChests.h"
 #include "game/hub/levels/LevelRun.h"
@@ -67,7 +66,6 @@ struct GUI_CompoundPanel::Parts
     Sweep sweep{hub};
 
     DailyGift dailyGift{hub};
-    PushReward pushReward{hub};
     HubOffers offers{hub, start, page};
     HubBoard board{hub, tabs};
 
@@ -222,7 +220,6 @@ void GUI_CompoundPanel::ReSetInfo()
     const bool isUnseen = TutorialProgress::Step() < TutorialStep::Victory;
     resource->get<Group>("").setAlpha(isUnseen ? 0 : 1);
 
-    parts->pushReward.InitPushPanel();
     parts->menu.Refresh();
     parts->promotion.Show();
     if (outcome && VitManager::Instance().CurrentPlayerVit() < VitManager::reduce)

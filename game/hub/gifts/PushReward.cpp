@@ -10,7 +10,6 @@
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 
-static constexpr float showAfter = 0.3f;
 static constexpr float closeAfter = 0.8f;
 
 PushReward::PushReward(GUI_CompoundPanel& hub)
@@ -20,16 +19,14 @@ PushReward::PushReward(GUI_CompoundPanel& hub)
     dialog.OnButton("Btn_Close", [this] { OnClickPushGetBtn(); });
 }
 
-void PushReward::InitPushPanel()
+bool PushReward::IsWaiting()
 {
-    CoroutineHelper::DelayRunByTime(
-        showAfter, [this] { Show(); }, this);
+    return PlayerDate::isPushEnterGame;
 }
 
 void PushReward::Show()
 {
-    if (!std::exchange(PlayerDate::isPushEnterGame, false))
-        return;
+    PlayerDate::isPushEnterGame = false;
     coins = std::to_string(int(std::pow(ArmyLevels::GetCardAverageLevel(), 1.6) * 500 + 1000));
     dialog.Root().get<Text>("CoinCount").setText("+" + shortCoins(coins));
     dialog.Show();

@@ -13,11 +13,11 @@ class PushReward : public engine::Tracked
 public:
     explicit PushReward(GUI_CompoundPanel& hub);
 
-    // The hub opens.
-    void InitPushPanel();
+    // The player has followed one, and hasn't seen his coins yet.
+    static bool IsWaiting();
+    void Show();
 
 private:
-    void Show();
     void OnClickPushGetBtn();
 
     GUI_CompoundPanel& hub;

@@ -10,7 +10,7 @@
 #include "game/ui/dialogs/HubWindows.h"
 
 HubOffers::HubOffers(GUI_CompoundPanel& hub, BattleStart& start, const ChallengePage& page)
-    : hub(hub), parcel(hub), offline(hub), salary(hub), lackOfCoins(hub), unlock(hub), freeUpgrade(hub),
+    : hub(hub), pushReward(hub), parcel(hub), offline(hub), salary(hub), lackOfCoins(hub), unlock(hub), freeUpgrade(hub),
       buyLevel(hub), doubleAttack(hub), quickAttack(hub, start), headStart(hub)
 {
     Register();
@@ -81,7 +81,9 @@ void HubOffers::ShowWhatWaits()
 
     if (HubWindows::Instance().IsAnyOpen())
         return;
-    if (offline.IsWaiting())
+    if (PushReward::IsWaiting())
+        pushReward.Show();
+    else if (offline.IsWaiting())
         offline.JudgeOutline();
     else if (unlock.IsWaiting())
         unlock.ShowHideUnLockLevel(true);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "game/hub/gifts/PushReward.h"
 #include "game/hub/offers/attack/UI_DoubleAttack.h"
 #include "game/hub/offers/attack/UI_NewNomalDoubleAttack.h"
 #include "game/hub/offers/attack/UI_levelOne.h"
@@ -35,6 +36,7 @@ private:
     void ShowWhatWaits();
 
     GUI_CompoundPanel& hub;
+    PushReward pushReward;
     UI_Express parcel;
     UI_OutLineReward offline;
     UI_Salary salary;

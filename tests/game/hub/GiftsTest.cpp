@@ -8,10 +8,11 @@ TEST_F(GiftsTest, ANotificationPaysOnceWhicheverButtonIsTapped)
 {
     Start();
     ArmyLevels::itemMaxLevelAry = {3, 3, 3, 4};
+    Tap("Btn_DailyGift");
     SDKManager::PushCallBack();
     Run(1);
-    Leave();
-    ComeBack(BattleOutcome::GivenUp, 1);
+    EXPECT_FALSE(Shown("Root_PushReward")) << "one window at a time";
+    Tap("Root_DailyGift/Btn_Close", 1);
     Tap("Root_PushReward/Btn_Close", 0);
     Tap("Root_PushReward/Btn_Get", 1.5f);
     EXPECT_EQ(Coins(), 800 + 3899);
