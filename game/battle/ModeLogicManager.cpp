@@ -20,7 +20,7 @@ void ModeLogicManager::Init()
     view = nullptr;
     isRunning = false;
     pauses.clear();
-    IsGoballistic = Is_double_Attack = Is_level = false;
+    IsGoballistic = Is_double_Attack = false;
     // Every store has it, though nothing counts it up.
     if (!Settings::get().has("SetRenWuNum"))
         Settings::get().set("SetRenWuNum", 0);

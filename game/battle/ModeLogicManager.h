@@ -8,6 +8,7 @@
 #include "game/app/core/Single.h"
 #include "game/battle/BattleSounds.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/data/saving/StoredInt.h"
 
 class BattleView;
 
@@ -58,8 +59,8 @@ public:
     // --- for the next battle, from the hub: an army that is there at once, and a full purse
     bool IsGoballistic = false;
     bool Is_double_Attack = false;
-    // For the next endless battle: troops of one level more.
-    bool Is_level = false;
+    // For an endless run until its decade ends, however often the game is closed: troops of one level more.
+    StoredInt Is_level{"EndlessHeadStart", {.most = 1}};
 
     // The screen of the battles; until it says so, there is none.
     void SetView(BattleView* screen) { view = screen; }

@@ -37,7 +37,6 @@ EndlessEntry::EndlessEntry(GUI_CompoundPanel& hub, ChallengePage& page, BattleSt
 
 void EndlessEntry::Enter()
 {
-    ModeLogicManager::Instance().Is_level = false;
     Refill();
     ShowTicket();
     sign.Show();
@@ -151,7 +150,8 @@ void EndlessEntry::OnClickLevelBtn()
 
 void EndlessEntry::Btn_levelVideoSucceed()
 {
-    ModeLogicManager::Instance().Is_level = true;
+    ModeLogicManager::Instance().Is_level = 1;
+    page.Show();
     OnClickEndlessBtn();
     SDKManager::ServiceEvent("Btn_nwcthoth");
 }

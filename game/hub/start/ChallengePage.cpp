@@ -4,6 +4,7 @@
 #include "engine/gui/Group.h"
 #include "engine/gui/GuiTweens.h"
 #include "game/app/ModeChoice.h"
+#include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/endless/EndlessTickets.h"
@@ -25,6 +26,8 @@ void ChallengePage::Show()
     const bool isClassic = isOpen && !isNight;
     const bool isEndless = isOpen && isNight;
     const bool isTaught = TutorialProgress::Step() == TutorialStep::Done;
+    const bool mayHeadStart =
+        isTaught && EndlessTickets::Owned() > 0 && !ModeLogicManager::Instance().Is_level;
     const std::pair<const char*, bool> pieces[] = {
         {"Root_Lv", isClassic},
         {"Root_Level", isClassic},
@@ -40,7 +43,7 @@ void ChallengePage::Show()
         // Troops fight with it in classic battles only.
         {"Root_Bottom/Buttom/Btn_Attack", isClassic},
         {"Root_Bottom/Buttom/Btn_Endless", isEndless},
-        {"Root_Bottom/Buttom/Btn_level", isEndless && isTaught && EndlessTickets::Owned() > 0},
+        {"Root_Bottom/Buttom/Btn_level", isEndless && mayHeadStart},
         {"Root_Bottom/Buttom/Btn_GameMode", isOpen && PlayerDate::mPlayLevel >= LevelIndex},
     };
     for (const auto& [path, isShown] : pieces)

@@ -156,6 +156,26 @@ TEST_F(EndlessRunTest, ALostRunIsPaidOnceAndGoesBackToItsCheckpoint)
     EXPECT_FALSE(AwaitChoice().mCurBuffBoss());
 }
 
+TEST_F(EndlessRunTest, AHeadStartLastsUntilItsDecadeIsWonOrLost)
+{
+    const auto level = [] { return battle().Terms().PlayendlessLevel(ArmyType::eArmySword_1); };
+    manager.Is_level = 1;
+    Enter(10);
+    // The game is closed and comes back.
+    Enter(10);
+    EXPECT_EQ(level(), 2);
+    ASSERT_TRUE(ClearLevel());
+    Enter(11);
+    EXPECT_EQ(level(), 4);
+
+    manager.Is_level = 1;
+    Enter(11);
+    EXPECT_EQ(level(), 5);
+    battle().Settle();
+    Enter(11);
+    EXPECT_EQ(level(), 4);
+}
+
 TEST_F(EndlessRunTest, TheThirdRunOfADayPaysHalfAndTheSixthLeast)
 {
     // What two cleared levels are worth, with so many runs started before.

@@ -1,5 +1,6 @@
 #include "game/modes/endless/buffs/BuffManager.h"
 
+#include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/data/endless/EventMessage.h"
@@ -221,12 +222,14 @@ int BuffManager::dangqianguanqia()
 void BuffManager::EndDecade()
 {
     lastDecadeEnd = PlayerDate::mEndLessPlayLevel;
+    ModeLogicManager::Instance().Is_level = 0;
     CleanBuff();
 }
 
 void BuffManager::CleanStart()
 {
     StartOverAt(EndlessLevel::Current().FirstOfDecade());
+    ModeLogicManager::Instance().Is_level = 0;
     EndlessTickets::EndRun();
 }
 
