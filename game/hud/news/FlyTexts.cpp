@@ -6,6 +6,7 @@
 #include "engine/gui/touch/Sight.h"
 #include "engine/platform/Screen.h"
 #include "engine/render/Camera.h"
+#include "engine/render/effects/HealthBar.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/coins/UIStringCounter.h"
@@ -26,14 +27,16 @@ constexpr Colour critical{1, 0.89f, 0.35f, 1};
 constexpr float criticalSize = 1.4f;
 constexpr Colour healed{0.55f, 0.87f, 0.45f, 1};
 
-// From the middle of a headquarters' bar to its edges.
-constexpr vec2 healthBar{150, 20};
+// Of a headquarters' bar, on the canvas.
+constexpr float barHeight = 40;
 // The most that a text rises.
 constexpr float rise = 72;
 // Places around the one that was asked for, in widths and heights of the text, nearest first.
-constexpr vec2 fan[] = {{0, 0},     {0.5f, -1}, {-0.5f, -1}, {1, 0},     {-1, 0},     {0.5f, 1}, {-0.5f, 1},
-                        {0, -2},    {1.5f, -1}, {-1.5f, -1}, {1, -2},    {-1, -2},    {0, 2},    {1.5f, 1},
-                        {-1.5f, 1}, {1, 2},     {-1, 2},     {0.5f, -3}, {-0.5f, -3}, {0.5f, 3}, {-0.5f, 3}};
+constexpr vec2 fan[] = {{0, 0},     {0.5f, -1},  {-0.5f, -1}, {1, 0},      {-1, 0},    {0.5f, 1},
+                        {-0.5f, 1}, {0, -2},     {1.5f, -1},  {-1.5f, -1}, {1, -2},    {-1, -2},
+                        {0, 2},     {1.5f, 1},   {-1.5f, 1},  {1, 2},      {-1, 2},    {2, 0},
+                        {-2, 0},    {0.5f, -3},  {-0.5f, -3}, {0.5f, 3},   {-0.5f, 3}, {2, 2},
+                        {-2, 2},    {1.5f, 3},   {-1.5f, 3},  {0, 4},      {1, 4},     {-1, 4}};
 
 // Roughly, with some air for its drift. A Chinese letter has three bytes and is as wide as two digits.
 vec2 roomFor(const Text& label, float scale)
@@ -151,11 +154,13 @@ float FlyTexts::HighestAt(float x, vec2 size) const
 bool FlyTexts::IsTaken(const Box2& place) const
 {
     const auto isOnBar = [&](const Army& army) {
-        const auto bar =
-            army.headquarters
-                ? Camera::main()->canvasPoint(army.headquarters->GetObj().get("HpShow").worldPosition())
-                : std::nullopt;
-        return bar && touch({*bar - healthBar, *bar + healthBar}, place);
+        if (!army.headquarters)
+            return false;
+        const HealthBar& bar = army.headquarters->GetObj().get<HealthBar>("HpShow");
+        const vec3 middle = bar.object().worldPosition();
+        const auto left = Camera::main()->canvasPoint(middle - vec3(bar.width / 2, 0, 0));
+        const auto right = Camera::main()->canvasPoint(middle + vec3(bar.width / 2, 0, 0));
+        return left && right && touch({*left - vec2(0, barHeight / 2), *right + vec2(0, barHeight / 2)}, place);
     };
     const ModeLogicBase* const battle = panel.LiveBattle();
     return (battle && (isOnBar(battle->player) || isOnBar(battle->enemy))) ||
@@ -175,10 +180,13 @@ float FlyTexts::CoveredAt(vec2 place, vec2 size) const
         for (const Flyer& other : pool->flyers) {
             if (!other.object->isActiveSelf())
                 continue;
+            const auto overlap = [&](vec2 there) {
+                const vec2 common = (size + other.size) / 2.0f - glm::abs(place - there) - touch;
+                return std::max(common.x, 0.0f) * std::max(common.y, 0.0f);
+            };
             const vec3 way = other.object->position() - other.origin;
-            const vec2 there = other.start + vec2(way.x, -way.y);
-            const vec2 overlap = (size + other.size) / 2.0f - glm::abs(place - there) - touch;
-            covered += std::max(overlap.x, 0.0f) * std::max(overlap.y, 0.0f);
+            // All rise alike: whatever starts where another one did catches up with it.
+            covered += std::max(overlap(other.start + vec2(way.x, -way.y)), overlap(other.start));
         }
     return covered;
 }

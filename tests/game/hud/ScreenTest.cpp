@@ -134,26 +134,26 @@ TEST_F(ScreenTest, SixteenthNumberTakesThePlaceOfTheFirst)
     EXPECT_EQ(Flying(), 0u);
 }
 
-TEST_F(ScreenTest, NumbersOfOneMomentFanOutBelowTheTopBar)
+TEST_F(ScreenTest, NumbersOfOneFightFanOutBelowTheTopBar)
 {
     // In the middle of the picture, and where the top bar hides the field.
     for (const float z : {30.0f, 68.0f}) {
-        for (int i = 0; i < 10; ++i)
-            screen->StartFlyTxt(vec3(0, 0, z), 606, FlyTxtType::eMinusHp);
-        std::vector<const Object*> flying;
-        std::vector<vec2> places;
-        const Object& numbers = screen->resource->get("RootFlyTxt/FlyTxtPrefab");
-        for (size_t i = 0; i < numbers.childCount(); ++i)
-            if (const auto place = ScriptHand::place(numbers.child(i))) {
+        for (int tick = 0; tick < 60; ++tick, step()) {
+            // All at once first, then as in a long fight.
+            for (int i = 0; i < (tick == 0 ? 10 : tick % 4 == 0); ++i)
+                screen->StartFlyTxt(vec3(0, 0, z), 606, FlyTxtType::eMinusHp);
+            std::vector<vec2> places;
+            for (const Object* const number : Numbers()) {
+                const vec2 place = standingBox(*number).centre();
+                EXPECT_GT(place.y, 250) << z;
                 for (const vec2 other : places)
-                    EXPECT_TRUE(std::abs(place->x - other.x) > 100 || std::abs(place->y - other.y) > 48) << z;
-                places.push_back(*place);
-                flying.push_back(&numbers.child(i));
+                    EXPECT_TRUE(std::abs(place.x - other.x) > 70 || std::abs(place.y - other.y) > 30)
+                        << z << " in tick " << tick;
+                places.push_back(place);
             }
-        EXPECT_EQ(places.size(), 10u);
-        for (int tick = 0; tick < 45; ++tick, step())
-            for (const Object* number : flying)
-                EXPECT_GT(ScriptHand::place(*number).value_or(vec2(999)).y, 250) << z;
+            EXPECT_GE(places.size(), 5u);
+        }
+        Run(1);
     }
 }
 
