@@ -8,6 +8,7 @@ class DefencePlan : public EnemyPlan
 public:
     using EnemyPlan::EnemyPlan;
 
+    GameHint Introduction() const override { return GameHint::eDenfenPlayIntrod; }
     void Run(float SecTime) override;
     void EnemyInto() override;
     bool ReliveGame() override { return false; }

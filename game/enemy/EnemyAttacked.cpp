@@ -45,8 +45,8 @@ EnemyAttacked::~EnemyAttacked() = default;
 void EnemyAttacked::StartGame()
 {
     LevelIncreNumManager::Instance().FailedStartGame = true;
-    hints.StartGame();
     plan = planFor(LevelMessage::Instance().mAttacktype, *this);
+    hints.StartGame(plan->Introduction());
     plan->StartGame();
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/army/stage/GameHint.h"
+
 class Army;
 class EnemyAttacked;
 class ModeLogicBase;
@@ -11,6 +13,8 @@ public:
     explicit EnemyPlan(EnemyAttacked& director);
     virtual ~EnemyPlan() = default;
 
+    // The banner that tells the player what he is up against.
+    virtual GameHint Introduction() const = 0;
     // Whoever is there from the beginning.
     virtual void StartGame() {}
     // Each tick of the battle.

@@ -18,9 +18,19 @@ constexpr ArmyType bosses[] = {ArmyType::eArmyBoss_penghuo_8, ArmyType::eArmyBos
 
 } // namespace
 
+static bool hasBoss()
+{
+    return LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss;
+}
+
+GameHint HordePlan::Introduction() const
+{
+    return hasBoss() ? GameHint::eBossPlayIntrod : GameHint::eGeneralPlayIntrod;
+}
+
 void HordePlan::StartGame()
 {
-    if (LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss)
+    if (hasBoss())
         BringBoss();
     else
         BringCrowd();

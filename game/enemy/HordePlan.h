@@ -11,6 +11,7 @@ class HordePlan : public EnemyPlan
 public:
     using EnemyPlan::EnemyPlan;
 
+    GameHint Introduction() const override;
     void StartGame() override;
     void Run(float SecTime) override;
     void Open() override;

@@ -30,27 +30,6 @@ bool isDue(const NewKind& row)
     return PlayerDate::mPlayLevel == row.level && !Settings::get().has(row.key);
 }
 
-// The banner that opens a level, and the key that tells that the player has seen one of its kind.
-struct Introduction
-{
-    GameHint hint;
-    const char* key;
-};
-
-Introduction introductionOf(LevelAttackType type)
-{
-    switch (type) {
-    case LevelAttackType::LevelAwave:
-        return {GameHint::eGeneralPlayIntrod, "eAwaveLevel"};
-    case LevelAttackType::LevelDefemd:
-        return {GameHint::eDenfenPlayIntrod, "eDefemdLevel"};
-    case LevelAttackType::LevelBoss:
-        return {GameHint::eBossPlayIntrod, "eBossLevel"};
-    default:
-        return {GameHint::eNomalPlayIntrod, "eNomalLevel"};
-    }
-}
-
 } // namespace
 
 bool LevelHints::BringsNewKind()
@@ -58,7 +37,7 @@ bool LevelHints::BringsNewKind()
     return std::ranges::any_of(newKinds, isDue);
 }
 
-void LevelHints::StartGame()
+void LevelHints::StartGame(GameHint kindOfLevel)
 {
     if (PlayerDate::mPlayLevel == firstSwords)
         battle.clock.After(introduction, [] { Settings::get().set("eArmySword", 1); });
@@ -71,11 +50,11 @@ void LevelHints::StartGame()
                 battle.view.ShowNewTipsMonster(row.kind);
             });
         }
-    battle.clock.After(wait, [this] {
-        const auto [hint, key] = introductionOf(LevelMessage::Instance().mAttacktype);
-        Settings::get().set(key, 1);
-        if (hint != GameHint::eNomalPlayIntrod || !TutorialProgress::isFirstBattle())
-            battle.view.ShowHint(hint);
+    battle.clock.After(wait, [this, kindOfLevel] {
+        if (const char* const key = Banner::Of(kindOfLevel).seenKey)
+            Settings::get().set(key, 1);
+        if (!TutorialProgress::isFirstBattle())
+            battle.view.ShowHint(kindOfLevel);
     });
 }
 

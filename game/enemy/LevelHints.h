@@ -1,5 +1,7 @@
 #pragma once
 
+#include "game/army/stage/GameHint.h"
+
 class ModeLogicBase;
 
 // The banners that tell the player what he is up against.
@@ -12,7 +14,7 @@ public:
     static bool BringsNewKind();
 
     // What kind of level it is, and what a new kind of monster does.
-    void StartGame();
+    void StartGame(GameHint kindOfLevel);
     // The first attack of the battle, unless the player is attacking himself.
     void AnnounceAttack();
     void SkipAnnouncement() { wasAnnounced = true; }

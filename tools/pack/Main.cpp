@@ -3,6 +3,7 @@
 #include <filesystem>
 #include <string>
 
+#include "game/army/stage/GameHint.h"
 #include "tools/pack/Content.h"
 #include "tools/pack/Files.h"
 #include "tools/pack/Packer.h"
@@ -31,6 +32,21 @@ static std::string stateOfAll(const fs::path& folder)
     return fingerprint(state);
 }
 
+// They name their texts and sounds in code.
+static void checkBanners(const Content& content)
+{
+    for (const Banner& banner : banners) {
+        const auto demand = [&](bool isThere, const char* kind, const char* name) {
+            if (!isThere)
+                throw std::runtime_error("game/army/stage/GameHint.h: \"" + std::string(banner.name) +
+                                         "\" needs the " + kind + " \"" + name + "\"");
+        };
+        demand(content.texts().has(banner.text), "text", banner.text);
+        if (banner.sound)
+            demand(!content.bundleOfSound(banner.sound).empty(), "sound", banner.sound);
+    }
+}
+
 int main(int count, char** words)
 {
     if (count != 3) {
@@ -45,6 +61,7 @@ int main(int count, char** words)
         if (fs::exists(note) && readFile(note) == source + stateOfAll(out))
             return 0;
         const Content content(folder);
+        checkBanners(content);
         Packer(content, out).run();
         writeFile(note, source + stateOfAll(out));
         return 0;

@@ -14,6 +14,7 @@ class SiegePlan : public EnemyPlan
 public:
     explicit SiegePlan(EnemyAttacked& director);
 
+    GameHint Introduction() const override { return GameHint::eNomalPlayIntrod; }
     void StartGame() override;
     void Run(float SecTime) override;
     void Open() override;

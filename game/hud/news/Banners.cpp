@@ -1,44 +1,14 @@
 #include "game/hud/news/Banners.h"
 
 #include "engine/anim/Animator.h"
+#include "engine/assets/Assets.h"
+#include "engine/gui/text/Text.h"
 #include "game/app/core/GameAudio.h"
+#include "game/app/panels/ABManagerDepend.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/hud/GUI_GamePanel.h"
 
 namespace {
-
-// Each has a place of its own.
-enum class Shape
-{
-    Ribbon,
-    Band,
-};
-
-struct Banner
-{
-    const char* name;
-    Shape shape;
-    const char* sound = nullptr;
-};
-
-// By GameHint.
-constexpr Banner banners[] = {
-    {"Boss", Shape::Band, "soure_bosslaixi"},
-    {"Leader", Shape::Band},
-    {"SneakAttack", Shape::Band, "soure_xiaoxintouxi"},
-    {"CallHelp", Shape::Band},
-    {"ModeTypeEnd", Shape::Ribbon},
-    {"AttackTips", Shape::Ribbon},
-    {"AttackBackTips", Shape::Band, "soure_xiaoxintouxi"},
-    {"AttackTowerTips", Shape::Band, "soure_xiaoxintouxi"},
-    {"NomalPlayTips", Shape::Ribbon},
-    {"BossPlayTips", Shape::Ribbon},
-    {"GeneralPlayTips", Shape::Ribbon},
-    {"DenfenPlayTips", Shape::Ribbon},
-    {"RaidPlayTips", Shape::Ribbon},
-    {"Boss1", Shape::Band, "soure_bosslaixi"},
-    {"SuperSolider", Shape::Ribbon, "logo_chuxian"},
-};
 
 // A girl warns of the enemy, and a good while later once more.
 void warn(ModeLogicBase& battle)
@@ -56,6 +26,13 @@ void warn(ModeLogicBase& battle)
 Banners::Banners(GUI_GamePanel& panel)
     : HudPart(panel), hints(panel.resource->get("Hint")), hint_RedKuangTips(panel.resource->get("hongkuang"))
 {
+    for (const Banner& banner : banners) {
+        const auto shape = ABManagerDepend::Instance().GetResource<Template>("multi/gui_gamepanel",
+                                                                             std::string(banner.shape));
+        Object& object = shape->instantiate(&hints);
+        object.rename(banner.name);
+        object.get<Text>("BG/Text").setKey(banner.text);
+    }
 }
 
 void Banners::ReSetGame()
@@ -77,7 +54,7 @@ void Banners::CloseAllTips()
 
 void Banners::ShowHint(GameHint gameHint)
 {
-    const Banner& banner = banners[size_t(gameHint)];
+    const Banner& banner = Banner::Of(gameHint);
     if (banner.sound)
         GameAudio::FadeIn(banner.sound);
     // Those of one shape share their place. One that is still there begins anew.
