@@ -108,7 +108,13 @@ void HubCounters::FlyCoinsAnim(const std::string& coinCount, vec3 startPos, Acti
                            .maxDis = 0.35f,
                            .disRatio = 10,
                            .minTime1 = 0.25f};
-    GUI_Coins::Open().StartFlyCoins(coinCount, course, std::move(callBack), [this] {
+    const auto arrived = [this, callBack = std::move(callBack)] {
+        --flights;
+        if (callBack)
+            callBack();
+    };
+    ++flights;
+    GUI_Coins::Open().StartFlyCoins(coinCount, course, arrived, [this] {
         AnimationControl::Instance()->P_LargenSmallAnim(Img_coins, true, {}, 0.04f, 1.05f);
     });
 }

@@ -46,7 +46,7 @@ public:
     // The same for a gift code or a sweep: from the middle of the screen, with a hint.
     void CDKEYCallBackQuelt(const std::string& coinCount);
     // Some are still on their way to the counter.
-    bool AreCoinsArriving() const { return flyingCoins > 0; }
+    bool AreCoinsArriving() const { return flyingCoins > 0 || flights > 0; }
     // The flight alone; whoever calls it has given the coins already.
     void FlyCoinsAnim(const std::string& coinCount, engine::vec3 startPos, Action callBack = {});
     void PlayCoinEndFly(const std::string& coinCount, engine::vec3 startPos, Action callBack, Hint hint);
@@ -72,5 +72,7 @@ private:
     // The counters wait for what flies to them.
     bool isVitFlying = false;
     int flyingCoins = 0;
+    // Bursts of coins, the last of which arrive when the counter already stands.
+    int flights = 0;
     std::string shownCoins;
 };
