@@ -1,5 +1,6 @@
 #include "game/data/saving/SaveEntries.h"
 
+#include "game/app/core/SystemUtil.h"
 #include "game/data/PlayerDate.h"
 
 using namespace saved;
@@ -21,6 +22,18 @@ SavedValue day(const std::string& key, DayStamp& stamp)
 SavedValue month(const std::string& key, DayStamp& stamp)
 {
     return number(key, stamp.month);
+}
+
+// Blanks alone were a name once, which nobody could change.
+SavedValue name(const std::string& key, std::string& variable)
+{
+    SavedValue value = text(key, variable);
+    value.read = [read = value.read, &variable](const Json& json) {
+        const bool isSound = read(json);
+        variable = SystemUtil::Trimmed(variable);
+        return isSound;
+    };
+    return value;
 }
 
 // "1|0;1|0;": state and count of each task.
@@ -82,7 +95,7 @@ const std::vector<SaveEntries::Entry>& SaveEntries::All()
           digits("mLastEveryDayEventCoinConsume", P::mLastEveryDayEventCoinConsume)}},
 
         // Settings
-        {"PlayerNameDate", {text("PlayerName", P::mName)}},
+        {"PlayerNameDate", {name("PlayerName", P::mName)}},
         {"SetMuteDate", {invertedFlag("SetMute", P::mIsMute)}},
         {"SetShakeDate", {invertedFlag("SetShake", P::mIsShake)}},
 

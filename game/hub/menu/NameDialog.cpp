@@ -9,20 +9,6 @@
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 
-// The last one is the wide blank of Chinese keyboards.
-static constexpr std::array<std::string_view, 3> blanks = {" ", "\u00A0", "\u3000"};
-
-static std::string trimmed(std::string_view text)
-{
-    const auto begins = [&](std::string_view blank) { return text.starts_with(blank); };
-    const auto ends = [&](std::string_view blank) { return text.ends_with(blank); };
-    for (auto it = blanks.begin(); (it = std::ranges::find_if(blanks, begins)) != blanks.end();)
-        text.remove_prefix(it->size());
-    for (auto it = blanks.begin(); (it = std::ranges::find_if(blanks, ends)) != blanks.end();)
-        text.remove_suffix(it->size());
-    return std::string(text);
-}
-
 NameDialog::NameDialog(GUI_CompoundPanel& hub, std::function<void()> named)
     : hub(hub), named(std::move(named)), dialog(hub, "Root_NameCreator"),
       Input_Name(dialog.Root().get<InputField>("InputField")),
@@ -44,7 +30,7 @@ void NameDialog::Show()
 
 void NameDialog::OnClickSureRootNameCreator()
 {
-    const std::string name = trimmed(Input_Name.text());
+    const std::string name = SystemUtil::Trimmed(Input_Name.text());
     if (name.empty() || SystemUtil::IsInvaild(name)) {
         Input_Name.setText("");
         Txt_NameCreatorTips.setText(localText(name.empty() ? "name-empty" : "name-invalid"));

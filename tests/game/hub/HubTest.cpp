@@ -97,6 +97,7 @@ TEST_F(HubTest, ThePrivacyPageNamesWhoIsAskedForTheTime)
 
 TEST_F(HubTest, RefusesNamesThatNobodyShouldRead)
 {
+    Settings::get().set("PlayerNameDate", R"({"PlayerName": "\u3000"})");
     Start();
     Tap("Root_Menu/Btn_Menu");
     Tap("Root_Menu/Menu_BG/buttom/Btn_Rank");
