@@ -22,12 +22,12 @@ const char* const wellPlayed[] = {"wonBattle", "lostBattle", "board",        "sh
                                   "tasks",     "signIn",     "skins",        "expeditions", "videos",
                                   "season",    "tickets",    "offlineIncome"};
 // What those don't reach, or leave no trace of.
-const char* const rareKeys[] = {"SoldierBuff",         "ArcherBuff",      "MageBuff",      "SuperBuff",
-                                "ChangeWidth",         "ChangeHeight",    "FPSOverTest",   "OutLineVitTime",
-                                "ticketTcount",        "MaxEndlessLevel", "EndlessDefeat", "savebuffLevel",
-                                "SaoDangKey",          "dangqianguanqia", "zuihou",        "playbuffKey",
-                                "setEventKey",         "NowGameMode",     "LevelPercent",  "salaryUnanswered",
-                                "EndlessLevelCleared", "EndlessExtraCard"};
+const char* const rareKeys[] = {
+    "SoldierBuff",         "ArcherBuff",       "MageBuff",          "SuperBuff",       "ChangeWidth",
+    "ChangeHeight",        "FPSOverTest",      "OutLineVitTime",    "ticketTcount",    "MaxEndlessLevel",
+    "EndlessDefeat",       "savebuffLevel",    "SaoDangKey",        "dangqianguanqia", "zuihou",
+    "playbuffKey",         "setEventKey",      "NowGameMode",       "LevelPercent",    "salaryUnanswered",
+    "EndlessLevelCleared", "EndlessExtraCard", "MostEndlessCleared"};
 
 // A tap on what isn't there is skipped, so one visit serves for whatever the damage brings up.
 const std::string closeOffers = R"(wait 1
@@ -98,8 +98,8 @@ protected:
         const std::string file = (folder / name).string();
         std::ofstream(file + ".in") << lines;
         // A time of the processor's own, which other programs don't use up.
-        const std::string command = "ulimit -t 240; '" + System::programFolder() + "drive' " + option + " <'" +
-                                    file + ".in' >'" + file + ".out' 2>&1";
+        const std::string command = "ulimit -t 240; '" + System::programFolder() + "drive' " + option +
+                                    " <'" + file + ".in' >'" + file + ".out' 2>&1";
         const int status = std::system(command.c_str());
         std::ostringstream output;
         output << std::ifstream(file + ".out").rdbuf();

@@ -20,7 +20,9 @@ RecruitQueue::Refusal RecruitQueue::Check(ArmyType type) const
         return Refusal::Gold;
     std::vector<ArmyType> coming = waiting;
     coming.push_back(type);
-    if (HeroCount(coming) > PlayerDate::mCurGameHeroCount)
+    // Who costs no place may come to an army that is over its limit, too.
+    const int heads = HeroCount(coming);
+    if (heads > PlayerDate::mCurGameHeroCount && heads > HeroCount())
         return Refusal::Heroes;
     return type == miner && !HasRoomForMiner() ? Refusal::Miners : Refusal::None;
 }

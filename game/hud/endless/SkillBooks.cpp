@@ -17,6 +17,7 @@
 #include "game/hud/endless/endlessVideo.h"
 #include "game/hud/news/Banners.h"
 #include "game/hud/videos/SuperSoldiers.h"
+#include "game/modes/endless/EndlessLevel.h"
 #include "game/modes/endless/buffs/BuffCatalogue.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/ui/GUICtrl.h"
@@ -50,7 +51,10 @@ static const char* refusal(Bufftype category)
     const auto mayGrow = [&](const BuffDate* buff) { return buffs.HasRoom(*buff, 1); };
     if (!std::ranges::any_of(BuffCatalogue::Of(category), mayGrow))
         return "pin-spent";
-    return buffs.MayPin(category) ? nullptr : "pin-already";
+    if (!buffs.MayPin(category))
+        return "pin-already";
+    // With the boss all of it ends, and no choice comes before.
+    return EndlessLevel::Current().IsBoss() ? "pin-boss" : nullptr;
 }
 
 static Object& categoryCard(const Object& list, int category)

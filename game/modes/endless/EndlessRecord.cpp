@@ -5,6 +5,8 @@
 #include "game/data/saving/StoredInt.h"
 
 static StoredInt best{"MaxEndlessLevel"};
+// The best counts the level after a beaten boss as reached.
+static StoredInt cleared{"MostEndlessCleared"};
 static StoredInt defeats{"EndlessDefeat", {.most = 1'000'000}};
 
 void EndlessRecord::UpdateEndLessLevel()
@@ -17,6 +19,17 @@ void EndlessRecord::UpdateEndLessLevel()
 int EndlessRecord::MaxEndlessLevel()
 {
     return best;
+}
+
+int EndlessRecord::MostCleared()
+{
+    // Players from before it was kept have only their best.
+    return cleared > 0 ? cleared : best;
+}
+
+void EndlessRecord::LevelCleared(int level)
+{
+    cleared = std::max(MostCleared(), level);
 }
 
 void EndlessRecord::SaveMaxEndlessLevelData()

@@ -9,6 +9,9 @@ public:
 
     // The best level of all seasons.
     static int MaxEndlessLevel();
+    // The highest level that he has ever cleared.
+    static int MostCleared();
+    static void LevelCleared(int level);
     // Keeps and reports the current level if it is better.
     static void SaveMaxEndlessLevelData();
 

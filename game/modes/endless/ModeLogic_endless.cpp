@@ -86,7 +86,7 @@ void ModeLogic_endless::StartGame()
     BuffRandomHelper.Reset();
     ChangeRandomHelper.Reset();
     LevelMessage::Instance().loadNone();
-    mEndLessMaxLevelCount = EndlessRecord::MaxEndlessLevel();
+    mostCleared = EndlessRecord::MostCleared();
 
     const EndlessLevel level = EndlessLevel::Current();
     terms.wujinLv = level.Decade() * levelsPerDecade + 1 + ModeLogicManager::Instance().Is_level;
@@ -249,6 +249,7 @@ void ModeLogic_endless::CloseLevel()
         tower.Rest();
     SaveArmy();
     BuffManager::SaveLevelCleared();
+    EndlessRecord::LevelCleared(EndlessLevel::Current().number);
     if (terms.HasBoss())
         WinDecade();
     EndlessRecord::SaveMaxEndlessLevelData();
@@ -383,7 +384,7 @@ void ModeLogic_endless::Pay(std::vector<int64_t> amounts, int cleared)
     if (coins > 0)
         PlayerDate::ChangeCoinCount(std::to_string(coins), true);
     result = {.LastLevel = cleared + 1,
-              .isNewBest = mEndLessMaxLevelCount < cleared,
+              .isNewBest = mostCleared < cleared,
               .amounts = std::move(amounts),
               .coins = coins,
               .buffs = buffs().PlayBuffDate()};

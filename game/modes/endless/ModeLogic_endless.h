@@ -79,8 +79,8 @@ private:
     bool isOpening = false;
     // What the screen was last told.
     int monstersShown = -1;
-    // The best level before this battle.
-    int mEndLessMaxLevelCount = 0;
+    // The highest level cleared before this battle.
+    int mostCleared = 0;
     std::optional<EndlessResult> result;
     bool isSettled = false;
 };

@@ -146,8 +146,8 @@ TEST(Content, StrengtheningsTellWhatTheyDo)
     };
     contentRun([&] {
         const BuffDate stun = owned("眩晕", 3);
-        EXPECT_EQ(stun.GetMytip(), "Archers have a 7% chance to stun an enemy for 1.4\u00A0s");
-        EXPECT_EQ(stun.GetBuffIntroduce(false), "Archers have a 5% chance to stun an enemy for 1\u00A0s");
+        EXPECT_EQ(stun.GetMytip(), "Archers: 7% chance to stun an enemy for 1.4\u00A0s");
+        EXPECT_EQ(stun.GetBuffIntroduce(false), "Archers: 5% chance to stun an enemy for 1\u00A0s");
         EXPECT_EQ(stun.GetBuffIntroduce(true), "+1% chance to stun, and 0.2\u00A0s longer");
 
         const BuffDate frenzy = owned("疯狂", 5);

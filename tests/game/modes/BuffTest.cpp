@@ -605,7 +605,10 @@ TEST_F(BuffTest, MinersWhoAreThereHaveTheirBuffsAsWell)
     EXPECT_EQ(Loss(first, nullptr), 0);
     // One is there, so that two more cost no place; the warriors have taken the first one's.
     EXPECT_EQ(recruits.HeroCount(), PlayerDate::mCurGameHeroCount - 1);
-    for (int i = 0; i < 3; ++i)
+    // Reinforcements ask for no place.
+    for (int i = 0; i < 2; ++i)
+        Troop(warrior);
+    for (int i = 0; i < 2; ++i)
         EXPECT_EQ(recruits.AddArmy(miner), RecruitQueue::Refusal::None) << i;
     EXPECT_EQ(recruits.Check(miner), RecruitQueue::Refusal::Heroes);
 }

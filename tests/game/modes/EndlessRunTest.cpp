@@ -202,6 +202,18 @@ TEST_F(EndlessRunTest, OnlyMoreClearedLevelsAreANewBest)
         EXPECT_EQ(battle().Settle().LastLevel, cleared + 1);
         EXPECT_EQ(battle().Settle().isNewBest, cleared > best) << cleared;
     }
+
+    // After a boss the best is the next level, which isn't cleared by that.
+    Enter(10).SkipLevel();
+    EXPECT_TRUE(battle().Settle().isNewBest);
+    EXPECT_EQ(Settings::get().getInt("MaxEndlessLevel"), 11);
+    for (const bool isFirst : {true, false}) {
+        Enter(11);
+        TakeFirstCard();
+        battle().SkipLevel();
+        TakeFirstCard();
+        EXPECT_EQ(battle().Settle().isNewBest, isFirst);
+    }
 }
 
 TEST_F(EndlessRunTest, AChoiceAndTheCardThatAVideoAddedOutlastALeftGame)
