@@ -307,27 +307,34 @@ void GUI_CompoundPanel::OnButton(std::string_view path, std::function<void()> ac
     });
 }
 
+GUI_CompoundPanel::Parts& GUI_CompoundPanel::AllParts() const
+{
+    if (!parts)
+        throw std::logic_error("The hub is still being built. Whoever needs a part of it listens to Built.");
+    return *parts;
+}
+
 HubCounters& GUI_CompoundPanel::Counters() const
 {
-    return parts->counters;
+    return AllParts().counters;
 }
 
 MergePages& GUI_CompoundPanel::Board() const
 {
-    return parts->board.Pages();
+    return AllParts().board.Pages();
 }
 
 HubTabs& GUI_CompoundPanel::Tabs() const
 {
-    return parts->tabs;
+    return AllParts().tabs;
 }
 
 HubMenu& GUI_CompoundPanel::Menu() const
 {
-    return parts->menu;
+    return AllParts().menu;
 }
 
 BattleStart& GUI_CompoundPanel::Start() const
 {
-    return parts->start;
+    return AllParts().start;
 }

@@ -53,6 +53,7 @@ public:
     bool IsStartGame = true;
     bool IsEndlessGame = true;
 
+    // Its parts, once it is Built.
     HubCounters& Counters() const;
     MergePages& Board() const;
     HubTabs& Tabs() const;
@@ -65,6 +66,7 @@ public:
 private:
     struct Parts;
 
+    Parts& AllParts() const;
     static void Return(const HubReturn& way);
     void Enter();
     void ReSetInfo();

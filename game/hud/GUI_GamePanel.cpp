@@ -5,6 +5,7 @@
 #include "game/app/core/Utils.h"
 #include "game/app/display/GreySetManager.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"

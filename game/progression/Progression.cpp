@@ -4,6 +4,7 @@
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/isOnlineOrTell.h"
 #include "game/app/panels/LocalizationManager.h"
+#include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/menu/HubMenu.h"
 #include "game/progression/activity/GUI_Activity.h"
@@ -14,6 +15,8 @@
 #include "game/progression/tasks/GUI_TaskPanel.h"
 #include "game/progression/tasks/TaskManager.h"
 
+static const char* const taskButton = "Btn_Task";
+static const char* const signInButton = "Btn_SignIn";
 static constexpr float signInDotAfter = 1;
 
 static void openTasks(HubMenu& menu)
@@ -21,7 +24,7 @@ static void openTasks(HubMenu& menu)
     if (!isOnlineOrTell(TipsType::Tips_ClickTaskBtn))
         return;
     SDKManager::ServiceLevelEvent("Button_1_Task", std::to_string(TaskManager::Day()));
-    menu.SetRedDot(MenuEntry::Task, false);
+    menu.SetRedDot(taskButton, false);
     MenuWindow::Open<GUI_TaskPanel>();
 }
 
@@ -29,7 +32,7 @@ static void openSignIn(HubMenu& menu)
 {
     if (!isOnlineOrTell(TipsType::Tips_ClickSignInBtn))
         return;
-    menu.SetRedDot(MenuEntry::SignIn, false);
+    menu.SetRedDot(signInButton, false);
     MenuWindow::Open<GUI_SignInPanel>();
 }
 
@@ -41,14 +44,14 @@ static void openActivity()
 
 static void updateTaskDot(GUI_CompoundPanel& hub)
 {
-    hub.Menu().SetRedDot(MenuEntry::Task, TaskManager::Instance().CheckTaskFinish());
+    hub.Menu().SetRedDot(taskButton, TaskManager::Instance().CheckTaskFinish());
 }
 
 // The network has a moment to tell the date.
 static void updateSignInDot(GUI_CompoundPanel& hub)
 {
     const auto show = [&hub] {
-        hub.Menu().SetRedDot(MenuEntry::SignIn, !SignInManager::Instance().CheckSignInFinish());
+        hub.Menu().SetRedDot(signInButton, !SignInManager::Instance().CheckSignInFinish());
     };
     CoroutineHelper::DelayRunByTime(signInDotAfter, show, hub.resource.get());
 }
@@ -56,10 +59,11 @@ static void updateSignInDot(GUI_CompoundPanel& hub)
 static void attachToMenu(GUI_CompoundPanel& hub)
 {
     HubMenu& menu = hub.Menu();
-    menu.Attach(MenuEntry::Task, [&menu] { openTasks(menu); });
-    menu.Attach(MenuEntry::SignIn, [&menu] { openSignIn(menu); });
-    menu.Attach(MenuEntry::Skin, [] { MenuWindow::Open<GUI_SkinPanel>(); });
-    menu.Attach(MenuEntry::Activity, openActivity);
+    const int withTasks = PlayerDate::firstLevelWithTasks;
+    menu.Add({taskButton, [&menu] { openTasks(menu); }, withTasks});
+    menu.Add({signInButton, [&menu] { openSignIn(menu); }, withTasks});
+    menu.Add({"Btn_Skin", [] { MenuWindow::Open<GUI_SkinPanel>(); }, MenuEntry::never});
+    menu.Add({"Btn_Activity", openActivity, MenuEntry::never});
 
     TaskManager& tasks = TaskManager::Instance();
     tasks.News.Add([&hub] { updateTaskDot(hub); }, hub.resource.get());

@@ -5,6 +5,7 @@
 #include "engine/gui/controls/Button.h"
 #include "game/app/HubDoor.h"
 #include "game/app/host/Analyze.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/ModeLogicManager.h"

@@ -5,6 +5,7 @@
 #include "engine/gui/text/Text.h"
 #include "game/app/TaskType.h"
 #include "game/app/core/CoroutineHelper.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"

@@ -1,5 +1,6 @@
 #include "game/result/ResultVideo.h"
 
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/UIBase.h"
 
 ResultVideo::ResultVideo(VideoOffer offer, std::function<void()> reward)

@@ -4,6 +4,7 @@
 #include <optional>
 #include <utility>
 
+#include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 
 // A video that the result offers. Keys, double and wheel share one placement, so whoever asks for it last is

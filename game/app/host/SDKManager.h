@@ -10,7 +10,8 @@
 #include "game/app/Hook.h"
 #include "game/app/core/Single.h"
 #include "game/app/host/FirstMinutes.h"
-#include "game/app/host/SdkType.h"
+
+enum class SdkType : int;
 
 // Why a network tip is shown, for the analytics.
 enum class TipsType

@@ -1,6 +1,7 @@
 #include "game/hub/endless/UI_NoEnoughTicket.h"
 
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"

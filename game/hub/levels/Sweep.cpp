@@ -4,6 +4,7 @@
 #include "engine/anim/Tween.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/UiAnimtorEnter.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

@@ -9,7 +9,11 @@
 #include "game/ui/dialogs/HubWindows.h"
 
 static const std::string buttons = "Menu_BG/buttom/";
-static constexpr const char* entryNames[] = {"Btn_Task", "Btn_SignIn", "Btn_Skin", "Btn_Activity"};
+
+static bool isThere(const MenuEntry& entry)
+{
+    return PlayerDate::mPlayLevel >= entry.firstLevel;
+}
 
 HubMenu::HubMenu(GUI_CompoundPanel& hub)
     : hub(hub), Root_Menu(hub.resource->get("Root_Menu")), settings(hub), name(hub, [this] { FitSheet(); }),
@@ -33,38 +37,37 @@ void HubMenu::Bind(const std::string& path, std::function<void()> action)
     });
 }
 
-void HubMenu::Attach(MenuEntry entry, std::function<void()> action)
+void HubMenu::Add(MenuEntry entry)
 {
-    isAttached[size_t(entry)] = true;
-    Bind(buttons + entryNames[size_t(entry)], std::move(action));
+    Bind(buttons + entry.button, entry.open);
+    entries.push_back(std::move(entry));
 }
 
-Object& HubMenu::Button(MenuEntry entry) const
+Object& HubMenu::Button(const std::string& name) const
 {
-    return Root_Menu.get(buttons + entryNames[size_t(entry)]);
+    return Root_Menu.get(buttons + name);
 }
 
 void HubMenu::Refresh()
 {
     Fold();
-    for (const MenuEntry entry : {MenuEntry::Task, MenuEntry::SignIn})
-        Button(entry).setActive(isAttached[size_t(entry)] &&
-                                PlayerDate::mPlayLevel >= PlayerDate::firstLevelWithTasks);
+    for (const MenuEntry& entry : entries)
+        Button(entry.button).setActive(isThere(entry));
     UpdateMenuRedTips();
 }
 
-void HubMenu::SetRedDot(MenuEntry entry, bool isShown)
+void HubMenu::SetRedDot(const std::string& button, bool isShown)
 {
-    Button(entry).get("Img_red").setActive(isShown);
+    Button(button).get("Img_red").setActive(isShown);
     UpdateMenuRedTips();
 }
 
 void HubMenu::UpdateMenuRedTips()
 {
-    const auto hasDot = [this](MenuEntry entry) { return Button(entry).get("Img_red").isActiveSelf(); };
-    const bool isDailyDue = PlayerDate::mPlayLevel >= PlayerDate::firstLevelWithTasks &&
-                            (hasDot(MenuEntry::Task) || hasDot(MenuEntry::SignIn));
-    Root_Menu.get("Btn_Menu/Img_red").setActive(isDailyDue || hasDot(MenuEntry::Activity));
+    const auto calls = [this](const MenuEntry& entry) {
+        return isThere(entry) && Button(entry.button).get("Img_red").isActiveSelf();
+    };
+    Root_Menu.get("Btn_Menu/Img_red").setActive(std::ranges::any_of(entries, calls));
 }
 
 void HubMenu::OnClickRankBtn()

@@ -1,8 +1,9 @@
 #pragma once
 
-#include <array>
 #include <functional>
+#include <limits>
 #include <string>
+#include <vector>
 
 #include "game/hub/menu/GiftCodeDialog.h"
 #include "game/hub/menu/GroupDialog.h"
@@ -11,13 +12,18 @@
 
 class GUI_CompoundPanel;
 
-// The buttons whose windows belong to other parts of the game.
-enum class MenuEntry
+// A button whose window belongs to another part of the game. The template has its picture and its text.
+struct MenuEntry
 {
-    Task,
-    SignIn,
-    Skin,
-    Activity,
+    // Its object in "Root_Menu/Menu_BG/buttom".
+    const char* button;
+    // The menu clicks, and stays open under the window.
+    std::function<void()> open;
+    // It is there from this level of the player on.
+    int firstLevel = 1;
+
+    // Ready, but not in play.
+    static constexpr int never = std::numeric_limits<int>::max();
 };
 
 // The sheet below the menu button, and its own windows.
@@ -31,17 +37,15 @@ public:
     void Fold();
     GiftCodeDialog& GiftCodes() { return giftCodes; }
 
-    // What a button does. The menu clicks, and stays open under the window. One without an action stays
-    // hidden.
-    void Attach(MenuEntry entry, std::function<void()> action);
+    void Add(MenuEntry entry);
     // The menu button's own dot follows.
-    void SetRedDot(MenuEntry entry, bool isShown);
+    void SetRedDot(const std::string& button, bool isShown);
 
 private:
     void Unfold();
     void FitSheet() const;
     void Bind(const std::string& path, std::function<void()> action);
-    engine::Object& Button(MenuEntry entry) const;
+    engine::Object& Button(const std::string& name) const;
     void UpdateMenuRedTips();
     void OnClickRankBtn();
 
@@ -51,6 +55,6 @@ private:
     NameDialog name;
     GroupDialog group;
     GiftCodeDialog giftCodes;
-    std::array<bool, 4> isAttached{};
+    std::vector<MenuEntry> entries;
     bool isOpenMenu = false;
 };

@@ -10,8 +10,7 @@
 #include "game/ui/dialogs/HubWindows.h"
 
 HubOffers::HubOffers(GUI_CompoundPanel& hub, BattleStart& start, const ChallengePage& page)
-    : hub(hub), pushReward(hub), parcel(hub), offline(hub), salary(hub), lackOfCoins(hub), unlock(hub),
-      freeUpgrade(hub), buyLevel(hub), doubleAttack(hub), quickAttack(hub, start), headStart(hub)
+    : hub(hub), quickAttack(hub, start)
 {
     Register();
     ListenToBoard();

@@ -14,8 +14,8 @@
 
 class ChallengePage;
 
-// The hub's offers, and what opens them. One that the player hasn't asked for waits until the hub is idle, all
-// coins have arrived and no other window is open, so that they come one by one.
+// The hub's offers, and what opens them. One that the player hasn't asked for waits until the hub is idle,
+// all coins have arrived and no other window is open, so that they come one by one.
 class HubOffers
 {
 public:
@@ -36,15 +36,15 @@ private:
     void ShowWhatWaits();
 
     GUI_CompoundPanel& hub;
-    PushReward pushReward;
-    UI_Express parcel;
-    UI_OutLineReward offline;
-    UI_Salary salary;
-    UI_NoEnoughCoins lackOfCoins;
-    UI_ShowUnlockLevel unlock;
-    UI_FreeUpLevel freeUpgrade;
-    UI_UpdateSpawnLevel buyLevel;
-    UI_DoubleAttack doubleAttack;
+    PushReward pushReward{hub};
+    UI_Express parcel{hub};
+    UI_OutLineReward offline{hub};
+    UI_Salary salary{hub};
+    UI_NoEnoughCoins lackOfCoins{hub};
+    UI_ShowUnlockLevel unlock{hub};
+    UI_FreeUpLevel freeUpgrade{hub};
+    UI_UpdateSpawnLevel buyLevel{hub};
+    UI_DoubleAttack doubleAttack{hub};
     UI_NewNomalDoubleAttack quickAttack;
-    UI_levelOne headStart;
+    UI_levelOne headStart{hub};
 };

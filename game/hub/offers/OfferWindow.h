@@ -6,9 +6,9 @@
 #include <string_view>
 
 #include "engine/anim/Tween.h"
-#include "game/app/host/SdkType.h"
 #include "game/app/panels/UI_UIBase.h"
 
+enum class SdkType : int;
 class GUI_CompoundPanel;
 struct VideoOffer;
 

@@ -1,6 +1,7 @@
 #include "game/hub/start/SuperStart.h"
 
 #include "game/app/core/CoroutineHelper.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"

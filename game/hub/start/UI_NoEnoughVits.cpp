@@ -1,5 +1,6 @@
 #include "game/hub/start/UI_NoEnoughVits.h"
 
+#include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/hub/GUI_CompoundPanel.h"

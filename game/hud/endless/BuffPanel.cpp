@@ -2,6 +2,7 @@
 
 #include "engine/gui/text/Text.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/hud/endless/BuffDescription.h"

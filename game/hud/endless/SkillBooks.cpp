@@ -9,6 +9,7 @@
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/hud/GUI_GamePanel.h"

@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "game/app/host/SdkType.h"
+enum class SdkType : int;
 
 namespace engine {
 class Tracked;

@@ -5,6 +5,7 @@
 #include "engine/gui/controls/Button.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"

@@ -8,6 +8,7 @@
 #include "game/app/TaskType.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"

@@ -2,11 +2,11 @@
 
 #include <string>
 
-#include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/UI_UIBase.h"
 #include "game/merge/common/Countdown.h"
 
+enum class SdkType : int;
 class BoardHost;
 
 // A button beside the buy button that switches something on for two minutes. A video pays for that, except

@@ -3,6 +3,7 @@
 #include "game/app/TaskType.h"
 #include "game/app/core/Global.h"
 #include "game/app/core/Utils.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

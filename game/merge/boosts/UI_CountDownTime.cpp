@@ -1,5 +1,6 @@
 #include "game/merge/boosts/UI_CountDownTime.h"
 
+#include "game/app/host/SdkType.h"
 #include "game/merge/cards/CardIncome.h"
 
 const BoostButton::Kind UI_CountDownTime::fiveTimes{

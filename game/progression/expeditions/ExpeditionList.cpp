@@ -4,6 +4,7 @@
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/Analyze.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/host/isOnlineOrTell.h"
 #include "game/progression/MenuWindow.h"
 #include "game/progression/looks.h"

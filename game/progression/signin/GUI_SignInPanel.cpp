@@ -4,6 +4,7 @@
 #include "engine/gui/text/Text.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/Analyze.h"
+#include "game/app/host/SdkType.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
 #include "game/progression/rewards.h"

@@ -7,6 +7,7 @@
 #include "game/app/TaskType.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
+#include "game/app/host/SdkType.h"
 #include "game/data/PlayerDate.h"
 #include "game/modes/reward/ModeLogic_Reward.h"
 #include "game/result/GUI_EndPanel.h"

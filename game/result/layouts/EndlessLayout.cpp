@@ -3,6 +3,7 @@
 #include "engine/gui/text/Text.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

@@ -1,5 +1,6 @@
 #include "game/result/offers/GUI_PowerReset.h"
 
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"

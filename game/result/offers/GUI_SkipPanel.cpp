@@ -1,6 +1,7 @@
 #include "game/result/offers/GUI_SkipPanel.h"
 
 #include "game/app/HubDoor.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"

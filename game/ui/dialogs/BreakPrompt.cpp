@@ -2,6 +2,7 @@
 
 #include "engine/anim/Tween.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/UIBase.h"
 #include "game/ui/dialogs/SuperSoldierPrompt.h"
 

@@ -1,5 +1,7 @@
 #include "game/ui/dialogs/SuperSoldierPrompt.h"
 
+#include "game/app/host/SdkType.h"
+
 const VideoOffer SuperSoldierPrompt::offer{.main = "stage",
                                            .sub = "super_soilder",
                                            .type = "stage_booster",

@@ -294,11 +294,11 @@ TEST_F(HubTest, TheMenuHasTheButtonsAndDotsOfThePlayersLevel)
 {
     Start();
     HubMenu& menu = GUI_CompoundPanel::Get()->Menu();
-    menu.Attach(MenuEntry::Task, [] {});
+    menu.Add({"Btn_Task", [] {}, 5});
     for (const int level : {4, 5}) {
         PlayerDate::mPlayLevel = level;
         menu.Refresh();
-        menu.SetRedDot(MenuEntry::Task, true);
+        menu.SetRedDot("Btn_Task", true);
         EXPECT_EQ(Shown("Root_Menu/Btn_Menu/Img_red"), level == 5);
         EXPECT_EQ(Get("Root_Menu/Menu_BG/buttom/Btn_Task").isActive(), level == 5);
     }

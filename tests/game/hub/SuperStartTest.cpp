@@ -3,6 +3,7 @@
 #include "engine/platform/Input.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/UIManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/stamina/VitManager.h"

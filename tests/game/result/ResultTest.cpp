@@ -2,6 +2,7 @@
 #include "game/app/TaskType.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"

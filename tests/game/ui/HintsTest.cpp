@@ -4,6 +4,7 @@
 #include "game/app/HubDoor.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/ui/dialogs/SuperSoldierPrompt.h"

@@ -1,6 +1,7 @@
 #include "game/hub/offers/attack/UI_DoubleAttack.h"
 
 #include "engine/gui/controls/Button.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/army/DoubleAttack.h"
 #include "game/battle/ModeLogicManager.h"

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "game/app/core/CoroutineHelper.h"
+#include "game/app/host/SdkType.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/start/BattleStart.h"

@@ -1,5 +1,7 @@
 #include "game/hub/offers/attack/UI_levelOne.h"
 
+#include "game/app/host/SdkType.h"
+
 UI_levelOne::UI_levelOne(GUI_CompoundPanel& hub) : OfferWindow(hub, "Root_levelOne")
 {
     OnButton("Btn_adRecv", [this] { PlayVideo(); });

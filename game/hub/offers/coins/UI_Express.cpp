@@ -6,6 +6,7 @@
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "game/app/TaskType.h"
+#include "game/app/host/SdkType.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/coins/UIStringCounter.h"

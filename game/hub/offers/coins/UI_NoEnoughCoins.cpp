@@ -1,5 +1,6 @@
 #include "game/hub/offers/coins/UI_NoEnoughCoins.h"
 
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

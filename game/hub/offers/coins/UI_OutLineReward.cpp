@@ -6,6 +6,7 @@
 #include "engine/gui/Image.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/Analyze.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

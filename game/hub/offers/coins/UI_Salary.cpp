@@ -1,5 +1,6 @@
 #include "game/hub/offers/coins/UI_Salary.h"
 
+#include "game/app/host/SdkType.h"
 #include "game/data/boxes/ChapterPrizes.h"
 #include "game/data/coins/UIStringCounter.h"
 

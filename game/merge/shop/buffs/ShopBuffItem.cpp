@@ -4,6 +4,7 @@
 #include "engine/gui/controls/Button.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/app/panels/UIBase.h"

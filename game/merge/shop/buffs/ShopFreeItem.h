@@ -3,8 +3,8 @@
 #include <string>
 
 #include "engine/core/Handle.h"
-#include "game/app/host/SdkType.h"
 
+enum class SdkType : int;
 struct ShopContext;
 
 namespace engine {

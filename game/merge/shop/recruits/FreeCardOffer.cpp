@@ -4,6 +4,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"

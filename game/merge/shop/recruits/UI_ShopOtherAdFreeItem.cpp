@@ -4,6 +4,7 @@
 #include "game/app/core/Global.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"

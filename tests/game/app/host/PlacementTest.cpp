@@ -4,7 +4,6 @@
 #include <set>
 #include <sstream>
 
-#include "game/app/host/Placement.h"
 #include "game/app/host/SdkType.h"
 #include "tests/Common.h"
 
@@ -27,7 +26,7 @@ TEST(Placement, BelongsToAScreenUnlessNothingOffersIt)
         if (entry.is_regular_file() && entry.path().parent_path().filename() != "host")
             screens += textOf(entry.path());
 
-    const std::regex member(R"(    (\w+),)");
+    const std::regex member(R"(    \{SdkType::(\w+), .*)");
     std::set<std::string> withoutScreen;
     int count = 0;
     std::ifstream list(game / "app/host/SdkType.h");

@@ -1,6 +1,7 @@
 #include "engine/platform/Input.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/host/SdkType.h"
 #include "game/data/PlayerDate.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "tests/game/GameTest.h"
