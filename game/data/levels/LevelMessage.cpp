@@ -46,6 +46,10 @@ void LevelMessage::Start()
     mLevelCountList = ConfigTable<LevelAttack>("LevelAttackConfig", "LevelCountList");
     mRewardLevelList = ConfigTable<RewardLevel>("RewardConfig", "mRewardList");
     PlayerDate::mMaxLevelInfo = int(mLevelCountList.size());
+    for (const LevelAttack& row : mLevelCountList)
+        if (row.type == LevelAttackType::None)
+            log::error("Level " + std::to_string(row.LevelID) +
+                       " is of a kind that has no name in LevelAttack.h");
 }
 
 const LevelAttack* LevelMessage::Row(int levelId) const
