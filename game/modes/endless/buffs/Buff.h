@@ -73,9 +73,10 @@ enum class Buff
     lueji,             // Raid
     juxiang,           // Colossus
     mofahudun,         // Magic Shield
+    count,
 };
 
-inline constexpr size_t buffSlots = size_t(Buff::mofahudun) + 1;
+inline constexpr size_t buffSlots = size_t(Buff::count);
 
 // The names that they have in the table.
 inline constexpr std::pair<std::string_view, Buff> buffNames[] = {
@@ -145,7 +146,7 @@ inline constexpr std::pair<std::string_view, Buff> buffNames[] = {
     {"巨像", Buff::juxiang},
     {"魔法护盾", Buff::mofahudun},
 };
-static_assert(std::size(buffNames) == buffSlots, "Each Buff needs its name");
+static_assert(std::size(buffNames) == buffSlots, "Each Buff needs its name in `buffNames`");
 
 // Nothing for a name that no Buff has.
 inline std::optional<Buff> slotOf(std::string_view BuffName)
