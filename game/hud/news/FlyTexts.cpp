@@ -26,6 +26,7 @@ constexpr vec3 overNumbers{0, 0.8f, 0};
 constexpr Colour critical{1, 0.89f, 0.35f, 1};
 constexpr float criticalSize = 1.4f;
 constexpr Colour healed{0.55f, 0.87f, 0.45f, 1};
+constexpr float crystalWidth = 85;
 
 // Of a headquarters' bar, on the canvas.
 constexpr float barHeight = 40;
@@ -77,7 +78,9 @@ void FlyTexts::StartFlyTxt(vec3 startPos, float num, FlyTxtType type)
     case FlyTxtType::eAddGold:
         if (Camera::main()->object().worldPosition().z < crystalsInSight)
             Fly(crystals, startPos,
-                {UIStringCounter::GetBitMapStrForUpCoin(digits), white, &Utils::FlutterCoin});
+                {.text = UIStringCounter::GetBitMapStrForUpCoin(digits),
+                 .course = &Utils::FlutterCoin,
+                 .iconWidth = crystalWidth});
     }
 }
 
@@ -103,7 +106,7 @@ void FlyTexts::Fly(Pool& pool, vec3 from, const Look& look)
     Text& label = *object.component<Text>();
     label.setText(look.text);
     label.setColour(look.color);
-    flyer.size = roomFor(label, look.size);
+    flyer.size = roomFor(label, look.size) + vec2(look.iconWidth, 0);
     flyer.start = PlaceNear(*point, flyer.size);
 
     object.setActive(true);

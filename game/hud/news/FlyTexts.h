@@ -29,6 +29,7 @@ private:
         Utils::Flight (Utils::*course)(engine::Text&, engine::vec3,
                                        std::function<void()>) = &Utils::FlutterTxt;
         float size = 1;
+        float iconWidth = 0;
     };
 
     struct Flyer
