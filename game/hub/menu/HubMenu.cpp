@@ -31,6 +31,7 @@ HubMenu::HubMenu(GUI_CompoundPanel& hub)
 
 void HubMenu::Bind(const std::string& path, std::function<void()> action)
 {
+    bound.insert(path);
     hub.OnButton("Root_Menu/" + path, [this, action = std::move(action)] {
         if (isOpenMenu)
             action();
@@ -104,8 +105,12 @@ void HubMenu::FitSheet() const
     Object& sheet = Root_Menu.get("Menu_BG");
     Object& list = sheet.get("buttom");
     int shown = 0;
-    for (size_t i = 0; i < list.childCount(); ++i)
-        shown += list.child(i).isActiveSelf();
+    for (size_t i = 0; i < list.childCount(); ++i) {
+        const Object& button = list.child(i);
+        shown += button.isActiveSelf();
+        if (button.isActiveSelf() && !bound.contains(buttons + button.name()))
+            log::error("The menu shows " + button.name() + ", which does nothing");
+    }
 
     const Grid& grid = list.get<Grid>("");
     const float margin = sheet.size().x - list.size().x;

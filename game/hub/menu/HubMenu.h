@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <limits>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -56,5 +57,7 @@ private:
     GroupDialog group;
     GiftCodeDialog giftCodes;
     std::vector<MenuEntry> entries;
+    // The paths of all buttons that do something.
+    std::set<std::string> bound;
     bool isOpenMenu = false;
 };

@@ -160,6 +160,8 @@ TEST_F(ScreenTest, NumbersOfOneFightFanOutBelowTheTopBar)
 TEST_F(ScreenTest, ABandAndARibbonShowTogether)
 {
     Run(2);
+    for (const Banner& banner : banners)
+        EXPECT_TRUE(screen->resource->find("Hint/" + std::string(banner.name))) << banner.name;
     const auto shown = [this] {
         std::string names;
         for (const char* const name : {"DenfenPlayTips", "AttackTips", "SneakAttack", "CallHelp"})

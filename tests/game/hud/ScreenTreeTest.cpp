@@ -25,11 +25,9 @@ static constexpr std::pair<const char*, const char*> objects[] = {
     {"CreateList/TimeLimitMode/ProressBg", "ProressValue"},
     {"CreateList/TimeLimitMode", "ProressTime TimeEnd TimeForward TimeMiddle"},
     {"CreateList/Tutorial", "DragCamera"},
-    {"", "Eff_AwardTips GameEndlessClickBg hongkuang"},
+    {"", "Eff_AwardTips GameEndlessClickBg Hint hongkuang"},
     {"FlyBox", "Txt_coins"},
     {"GameAwardClickBg", "eff_guangquan"},
-    {"Hint", "AttackBackTips AttackTips AttackTowerTips Boss Boss1 BossPlayTips CallHelp DenfenPlayTips "
-             "GeneralPlayTips Leader ModeTypeEnd NomalPlayTips RaidPlayTips SneakAttack SuperSolider"},
     {"RootFlyTxt", "FlyTxtPrefab FlyTxtPrefab_1"},
     {"Root_EndLess/Root_Buff/AwardList/Content/BuffItem1", "Tutorial_Create"},
     {"Root_EndLess/Root_Buff",
