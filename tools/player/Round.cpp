@@ -46,9 +46,9 @@ void Round::Follow(const ModeLogicBase& battle)
     fallen += std::max(std::exchange(standing, alive) - alive, 0);
 }
 
-bool Round::WasHurt() const
+bool Round::WasHurtByBoss() const
 {
-    return wasBaseHit || fallen >= manyFallen;
+    return type == LevelAttackType::LevelBoss && (wasBaseHit || fallen >= manyFallen);
 }
 
 bool Round::IsTimed() const

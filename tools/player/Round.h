@@ -19,8 +19,8 @@ struct Round
     bool IsTimed() const;
     // It took as long as a battle should.
     bool IsInTime() const;
-    // The enemy has harmed the player's base, or more than a few of his troops.
-    bool WasHurt() const;
+    // A boss has harmed the player's base, or felled more than a few of his troops. Nobody fights beside him.
+    bool WasHurtByBoss() const;
 
     int level = 0;
     LevelAttackType type = LevelAttackType::None;

@@ -64,7 +64,7 @@ void printLevel(const std::vector<Rounds>& players)
                 Numbers(all, &Round::wasRelived).Sum());
     std::printf("  %3lld %3lld %3lld  %3lld/%-3zu  %8lld  %3lld/%-3zu", seconds.Least(), seconds.Usual(),
                 seconds.Most(), Numbers(all, &Round::IsInTime).Sum(), all.size(),
-                Numbers(all, &Round::wasAttacked).Sum(), Numbers(all, &Round::WasHurt).Sum(), all.size());
+                Numbers(all, &Round::wasAttacked).Sum(), Numbers(all, &Round::WasHurtByBoss).Sum(), all.size());
     std::printf("  %7lld  %7lld  %2lld %2lld %2lld %2lld  %3lld\n", coins(&Round::earned).Usual(),
                 coins(&Round::spent).Usual(), army(0).Usual(), army(1).Usual(), army(2).Usual(),
                 army(3).Usual(), Numbers(last, &Round::buyLevel).Usual());
@@ -128,7 +128,7 @@ void printLevels(std::span<const Diary> diaries)
             levels[level].push_back(rounds);
     }
     std::puts(
-        "Level  Type               Won    Tries  Most  Relived    Seconds    In time  Attacked     Hurt  "
+        "Level  Type               Won    Tries  Most  Relived    Seconds    In time  Attacked  By boss  "
         " Earned    Spent  Armies       Buy");
     for (const auto& [level, players] : levels)
         printLevel(players);

@@ -212,7 +212,7 @@ TEST_F(RhythmTest, BossesKeepTheirBeatAndHurtOnEveryLevel)
         float seconds;
         // Share of his blows.
         float hurt;
-    } cases[] = {{10, 0.82f / 1.1f, 1}, {20, 5.1f / 1.2f, 1}, {30, 2, 1}, {170, 3, 1}, {300, 2, 0.85f}};
+    } cases[] = {{10, 0.74f / 1.1f, 1}, {20, 5.1f / 1.2f, 1}, {30, 2, 1}, {170, 3, 1}, {300, 2, 0.85f}};
     for (const auto& [level, seconds, hurt] : cases) {
         SCOPED_TRACE(level);
         const Fighter& boss = *Level(level).enemy.fighters.at(0);
