@@ -17,8 +17,9 @@ static constexpr float rageSeconds = 100;
 static constexpr float slowMotion = 0.55f;
 static constexpr float armsRaised = 0.95f;
 
-ModeLogicBase::ModeLogicBase(BattleView& view, const Side& playerSide, const Side& enemySide)
-    : Battle(view, playerSide, enemySide)
+ModeLogicBase::ModeLogicBase(BattleView& view, BattleLevel level, const Side& playerSide,
+                             const Side& enemySide)
+    : Battle(view, std::move(level), playerSide, enemySide)
 {
 }
 

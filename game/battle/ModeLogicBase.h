@@ -14,8 +14,8 @@ class BattleView;
 class ModeLogicBase : public Battle
 {
 public:
-    explicit ModeLogicBase(BattleView& view, const Side& playerSide = Side::player,
-                           const Side& enemySide = Side::enemy);
+    ModeLogicBase(BattleView& view, BattleLevel level, const Side& playerSide = Side::player,
+                  const Side& enemySide = Side::enemy);
     ~ModeLogicBase() override;
 
     virtual const BattleTerms& Terms() const = 0;

@@ -44,7 +44,7 @@ void ModeLogicManager::StartGame(ModeType mode)
         return;
     ModeChoice::CurModeType = mode;
     ExitGame();
-    SceneModeManager::Instance().ChangeGameScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
+    SceneModeManager::Instance().ChangeGameScene(SceneModeManager::GetSceneId(next->level.number));
     ResetPicture(mode);
     type = mode;
     battle = std::move(next);

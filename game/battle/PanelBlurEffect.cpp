@@ -3,11 +3,9 @@
 #include "engine/gui/Image.h"
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/battle/field/SceneModeManager.h"
-#include "game/data/PlayerDate.h"
 
-void PanelBlurEffect::RenderChange(Image& backdrop, bool isSucceed)
+void PanelBlurEffect::RenderChange(Image& backdrop, int level)
 {
-    const int level = PlayerDate::mPlayLevel - (isSucceed ? 1 : 0);
     const bool isNight = SceneModeManager::Instance().IsNight();
     const std::string name =
         "XuHua_" + (isNight ? "night" : std::to_string(SceneModeManager::GetSceneId(level) + 1));

@@ -8,6 +8,5 @@ class Image;
 class PanelBlurEffect
 {
 public:
-    // After a win the profile is one level ahead of what the player has just seen.
-    static void RenderChange(engine::Image& backdrop, bool isSucceed = false);
+    static void RenderChange(engine::Image& backdrop, int level);
 };

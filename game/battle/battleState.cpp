@@ -3,8 +3,6 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelMessage.h"
 
 static GameState::Json sideState(const Army& army)
 {
@@ -30,8 +28,8 @@ GameState::Json battleState()
             {"mode", battles.CurModeType()},
             {"decided", !battle->IsEnd},
             {"won", battle->isWon},
-            {"level", PlayerDate::mPlayLevel},
-            {"type", LevelMessage::Instance().mAttacktype},
+            {"level", battle->level.number},
+            {"type", battle->level.row.type},
             {"seconds", std::round(battle->clock.now * 10) / 10},
             {"kills", battle->monterDeadNum},
             {"player", sideState(battle->player)},

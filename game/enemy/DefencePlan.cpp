@@ -2,7 +2,6 @@
 
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
 
 namespace {
@@ -36,11 +35,11 @@ void DefencePlan::EnemyInto()
 void DefencePlan::SendWave()
 {
     isOnItsWay = false;
-    const auto& waves = LevelMessage::Instance().mDefemdTypeList;
+    const auto& waves = battle.level.row.wavesMonsterList;
     if (!battle.IsEnd || DefenseIndex >= int(waves.size()))
         return;
-    for (const int kind : waves[size_t(DefenseIndex)])
-        battle.monterMaker.MoterCreateArmy(ArmyType(kind));
+    for (const char letter : waves[size_t(DefenseIndex)])
+        battle.monterMaker.MoterCreateArmy(ArmyType(monsterOf(letter)));
     battle.view.LoadProgress(++DefenseIndex);
     director.Order(ArmyStateType::eAttack);
 }
@@ -52,7 +51,7 @@ void DefencePlan::Run(float)
     if (monsters.AttackNum() > 0)
         return Remind();
 
-    const auto& waves = LevelMessage::Instance().mDefemdTypeList;
+    const auto& waves = battle.level.row.wavesMonsterList;
     const int left = int(waves.size()) - DefenseIndex;
     if (left <= 0)
         return battle.Lose(monsters);
@@ -72,7 +71,7 @@ float DefencePlan::PauseBefore(int waveSize) const
     const auto& rows = pauses[random.range(0, 3)];
     const int draw = random.range(0, 100);
     const Pause& row = *std::ranges::find_if(rows, [=](const Pause& row) { return draw <= row.upTo; });
-    return LevelMessage::Instance().GetCurrentWaiteTime() * row.share *
+    return battle.level.row.attackWaiteTime * row.share *
            (player.IsAttacking() ? onAttack : onGuard);
 }
 

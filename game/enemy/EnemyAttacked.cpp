@@ -45,7 +45,7 @@ EnemyAttacked::~EnemyAttacked() = default;
 void EnemyAttacked::StartGame()
 {
     LevelIncreNumManager::Instance().FailedStartGame = true;
-    plan = planFor(LevelMessage::Instance().mAttacktype, *this);
+    plan = planFor(battle.level.row.type, *this);
     hints.StartGame(plan->Introduction());
     plan->StartGame();
 }

@@ -2,7 +2,6 @@
 
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
 
@@ -18,19 +17,14 @@ constexpr ArmyType bosses[] = {ArmyType::eArmyBoss_penghuo_8, ArmyType::eArmyBos
 
 } // namespace
 
-static bool hasBoss()
-{
-    return LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss;
-}
-
 GameHint HordePlan::Introduction() const
 {
-    return hasBoss() ? GameHint::eBossPlayIntrod : GameHint::eGeneralPlayIntrod;
+    return battle.Terms().HasBoss() ? GameHint::eBossPlayIntrod : GameHint::eGeneralPlayIntrod;
 }
 
 void HordePlan::StartGame()
 {
-    if (hasBoss())
+    if (battle.Terms().HasBoss())
         BringBoss();
     else
         BringCrowd();
@@ -39,22 +33,22 @@ void HordePlan::StartGame()
 // The last ones are the leaders.
 void HordePlan::BringCrowd()
 {
-    const std::vector<int>& kinds = LevelMessage::Instance().mAwaveTypeList;
+    const std::string& crowd = battle.level.row.awaveTypeList;
     const int leaders = Random::game().range(1, 3);
-    for (int i = 0; i < int(kinds.size()) - leaders; ++i)
-        battle.monterMaker.MoterCreateArmy(ArmyType(kinds[size_t(i)]));
-    battle.clock.After(untilLeaders, [this, &kinds, leaders] {
-        const ArmyType kind = kinds.empty() ? ArmyType::eArmySword_1 : ArmyType(std::ranges::min(kinds));
+    for (int i = 0; i < int(crowd.size()) - leaders; ++i)
+        battle.monterMaker.MoterCreateArmy(ArmyType(monsterOf(crowd[size_t(i)])));
+    battle.clock.After(untilLeaders, [this, &crowd, leaders] {
+        const int kind = crowd.empty() ? 0 : monsterOf(std::ranges::min(crowd, {}, monsterOf));
         const float beside = leaders > 1 ? 1 : 0;
         for (int i = 0; i < leaders; ++i)
-            battle.monterMaker.CreateLeader(kind, {i ? -beside : beside, 0, leadersZ});
+            battle.monterMaker.CreateLeader(ArmyType(kind), {i ? -beside : beside, 0, leadersZ});
         isComplete = true;
     });
 }
 
 void HordePlan::BringBoss()
 {
-    const int decade = PlayerDate::mPlayLevel / levelsPerBoss;
+    const int decade = battle.level.number / levelsPerBoss;
     const ArmyType boss = bosses[size_t(decade) % std::size(bosses)];
     battle.monterMaker.InstansBoss(boss, {0, 0, bossZ});
     LevelMessage& level = LevelMessage::Instance();

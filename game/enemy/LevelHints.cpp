@@ -4,7 +4,6 @@
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
-#include "game/data/levels/LevelMessage.h"
 
 namespace {
 
@@ -25,25 +24,25 @@ constexpr NewKind newKinds[] = {
 };
 constexpr int firstSwords = PlayerDate::mGameCreteLockList[1];
 
-bool isDue(const NewKind& row)
+bool isDue(const NewKind& row, int level)
 {
-    return PlayerDate::mPlayLevel == row.level && !Settings::get().has(row.key);
+    return level == row.level && !Settings::get().has(row.key);
 }
 
 } // namespace
 
-bool LevelHints::BringsNewKind()
+bool LevelHints::BringsNewKind(int level)
 {
-    return std::ranges::any_of(newKinds, isDue);
+    return std::ranges::any_of(newKinds, [=](const NewKind& row) { return isDue(row, level); });
 }
 
 void LevelHints::StartGame(GameHint kindOfLevel)
 {
-    if (PlayerDate::mPlayLevel == firstSwords)
+    if (battle.level.number == firstSwords)
         battle.clock.After(introduction, [] { Settings::get().set("eArmySword", 1); });
     float wait = introduction;
     for (const NewKind& row : newKinds)
-        if (isDue(row)) {
+        if (isDue(row, battle.level.number)) {
             wait = laterIntroduction;
             battle.clock.After(introduction, [this, &row] {
                 Settings::get().set(row.key, 1);
@@ -64,7 +63,7 @@ void LevelHints::AnnounceAttack()
     if (wasAnnounced || !battle.IsEnd || battle.player.IsAttacking())
         return;
     wasAnnounced = true;
-    if (LevelMessage::Instance().mAttacktype != LevelAttackType::LevelBoss)
+    if (battle.level.row.type != LevelAttackType::LevelBoss)
         battle.view.ShowHint(GameHint::eSneakAttack);
     // Only the ape-man comes that far.
     else if (battle.enemy.CountOf(ArmyType::eArmyBoss_xingxing_6) > 0)

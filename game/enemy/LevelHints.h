@@ -10,8 +10,8 @@ class LevelHints
 public:
     explicit LevelHints(ModeLogicBase& battle) : battle(battle) {}
 
-    // The level has a kind of monsters that the player hasn't been told about.
-    static bool BringsNewKind();
+    // That level has a kind of monsters that the player hasn't been told about.
+    static bool BringsNewKind(int level);
 
     // What kind of level it is, and what a new kind of monster does.
     void StartGame(GameHint kindOfLevel);

@@ -2,13 +2,12 @@
 
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/levels/LevelMessage.h"
 
 static constexpr int largeArmy = 20;
 
 static FormationType formationAgainst(const Army& monsters)
 {
-    switch (LevelMessage::Instance().mAttacktype) {
+    switch (monsters.battle.level.row.type) {
     case LevelAttackType::LevelDefemd:
     case LevelAttackType::LevelBoss:
         return FormationType::FormationSix;
@@ -37,15 +36,15 @@ void PlayerFormation::Change(FormationType shape)
 void PlayerFormation::Run()
 {
     Army& army = battle.player;
-    const LevelMessage& level = LevelMessage::Instance();
-    if (!level.EnemyIsTower)
+    const LevelAttack& level = battle.level.row;
+    if (!level.EnemyIsTower())
         return;
     const bool bothGuard = !army.IsAttacking() && !battle.enemy.IsAttacking();
     const auto raids = [](const auto& monster) { return monster->IsSaoRao(); };
     if (!bothGuard || std::ranges::any_of(battle.enemy.fighters, raids))
         IsChangeFormaThreeType = true;
-    else if (army.formationType != level.FormationLevelType && std::exchange(IsChangeFormaThreeType, false))
-        Change(level.FormationLevelType);
+    else if (army.formationType != level.Formation() && std::exchange(IsChangeFormaThreeType, false))
+        Change(level.Formation());
 
     if (bothGuard && army.AttackNum() >= largeArmy && std::exchange(IsChangeFormaFiveType, false))
         army.Formationtransformation(FormationType::FormationFive);

@@ -2,6 +2,7 @@
 
 #include "engine/gui/Image.h"
 #include "game/battle/PanelBlurEffect.h"
+#include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/ui/InputArea.h"
 
@@ -48,7 +49,7 @@ void HubTabs::ButtonSwitch(HubTab tab)
     Object& backdrop = hub.resource->get("ComBG");
     backdrop.setActive(!isChallenge);
     if (!isChallenge)
-        PanelBlurEffect::RenderChange(backdrop.get<Image>(""));
+        PanelBlurEffect::RenderChange(backdrop.get<Image>(""), PlayerDate::mPlayLevel);
     Switched.Tell(tab);
 }
 

@@ -177,7 +177,7 @@ void GUI_GamePanel::Begin()
         return;
     const LevelMessage& level = LevelMessage::Instance();
     const bool isLimited = level.limitTime > 0 || level.bossLimitTime > 0;
-    const std::string number = std::to_string(PlayerDate::mPlayLevel);
+    const std::string number = std::to_string(Level().number);
     GUI_HintPanel::Open().ShowHint(localText(isLimited ? "level-limited" : "level-start", {number}),
                                    HintAnimType::eLevelStart);
 }
@@ -201,6 +201,11 @@ ModeLogicBase* GUI_GamePanel::LiveBattle() const
 {
     const ModeLogicManager& battles = ModeLogicManager::Instance();
     return battles.isGaming() && battles.mCurMode()->IsEnd ? battles.mCurMode() : nullptr;
+}
+
+const BattleLevel& GUI_GamePanel::Level()
+{
+    return ModeLogicManager::Instance().mCurMode()->level;
 }
 
 ModeType GUI_GamePanel::Mode()
@@ -355,7 +360,7 @@ void GUI_GamePanel::Announce(bool isSucceed)
         return;
     GameAudio::PlayAudio("soure_shibai");
     GameAudio::PlayAudio("sound_yeye");
-    SDKManager::ServiceLevelEvent("Process_1_FailGames", std::to_string(PlayerDate::mPlayLevel));
+    SDKManager::ServiceLevelEvent("Process_1_FailGames", std::to_string(Level().number));
     SDKManager::ServiceEvent("FailGames");
 }
 

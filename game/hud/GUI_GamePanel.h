@@ -11,6 +11,7 @@
 #include "game/army/stage/BattleView.h"
 #include "game/hud/HudPart.h"
 
+struct BattleLevel;
 class BattlePanels;
 class ModeLogicBase;
 
@@ -74,6 +75,8 @@ public:
     ModeLogicBase* LiveBattle() const;
     // Known before the battle itself is there.
     static ModeType Mode();
+    // Of the current or last battle.
+    static const BattleLevel& Level();
     // The battle is one of the numbered levels.
     static bool IsNormalMode() { return Mode() == ModeType::nomalType; }
 

@@ -79,7 +79,7 @@ void BattleResult::ReportToHost(const std::string& armies) const
 {
     using std::to_string;
     const GUI_GamePanel::Record& used = GUI_GamePanel::Get()->record;
-    Analyze::Instance().Useractionevent(armies, to_string(PlayerDate::mPlayLevel - (isSucceed ? 1 : 0)),
+    Analyze::Instance().Useractionevent(armies, to_string(GUI_GamePanel::Level().number),
                                         isSucceed ? "1" : "-1", to_string(PlayerDate::mCurGameType),
                                         used.mIsPauseBuffEvent ? "1" : "0", to_string(mGameTime),
                                         used.mIsReliveEvent ? "1" : "0", to_string(harmEnd), getpercent(),

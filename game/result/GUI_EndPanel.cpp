@@ -9,6 +9,7 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/BattleLevel.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/result/layouts/AwardLayout.h"
 #include "game/result/layouts/EndlessLayout.h"
@@ -84,7 +85,7 @@ void GUI_EndPanel::Show(const BattleResult& shown)
     mAnimPanel.play(layout->Clip());
 
     layout->Show(result);
-    PanelBlurEffect::RenderChange(EndPanelBG, GUI_GamePanel::IsNormalMode() && result.isSucceed);
+    PanelBlurEffect::RenderChange(EndPanelBG, GUI_GamePanel::Level().number);
 }
 
 void GUI_EndPanel::Run(float SecTime)

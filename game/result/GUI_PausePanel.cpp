@@ -64,7 +64,7 @@ void GUI_PausePanel::OnEnter(const Paras& paras)
     ChangeVideoState();
     resource->get<Button>("BG/Btn_Reset").setInteractable(!isEndless());
     UIBase::OnEnter(paras);
-    PanelBlurEffect::RenderChange(resource->get<Image>("PauseBG"));
+    PanelBlurEffect::RenderChange(resource->get<Image>("PauseBG"), GUI_GamePanel::Level().number);
 }
 
 void GUI_PausePanel::ChangeVideoState()

@@ -58,7 +58,7 @@ void GUI_RelivePanel::OnEnter(const Paras& paras)
     resource->get<Image>("BG/Countdown/Ring").setFill(1);
     ShowFace(Face::Blank);
     UIBase::OnEnter(paras);
-    PanelBlurEffect::RenderChange(resource->get<Image>("ReliveBG"));
+    PanelBlurEffect::RenderChange(resource->get<Image>("ReliveBG"), GUI_GamePanel::Level().number);
 }
 
 GUI_RelivePanel::Face GUI_RelivePanel::ChooseFace()

@@ -5,9 +5,7 @@
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/CardLevels.h"
 
@@ -24,10 +22,10 @@ static bool isBaseHit(const Army& army)
     return isDamaged(army.headquarters) || std::ranges::any_of(army.fences, isDamaged);
 }
 
-Round Round::Begin()
+Round Round::Begin(const BattleLevel& level)
 {
-    return {.level = PlayerDate::mPlayLevel,
-            .type = LevelMessage::Instance().mAttacktype,
+    return {.level = level.number,
+            .type = level.row.type,
             .grade = LevelIncreNumManager::Instance().MonsterGrade,
             .armies = ArmyLevels::itemMaxLevelAry,
             .buyLevel = CardLevels::spawnBtnLevel()};

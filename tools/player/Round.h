@@ -3,15 +3,15 @@
 #include <array>
 #include <cstdint>
 
-#include "game/data/levels/LevelAttack.h"
+#include "game/data/levels/BattleLevel.h"
 
 class ModeLogicBase;
 
 // One battle, as it stands in the report.
 struct Round
 {
-    // Of the battle that has just begun.
-    static Round Begin();
+    // Of a battle that has just begun on that level.
+    static Round Begin(const BattleLevel& level);
     // Each tick, up to its result.
     void Follow(const ModeLogicBase& battle);
 

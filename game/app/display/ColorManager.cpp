@@ -6,7 +6,6 @@
 #include "engine/render/scenery/Scenery.h"
 #include "game/app/ModeChoice.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelMessage.h"
 
 static constexpr int mChangeSceneByLevel = 10;
 
@@ -57,9 +56,9 @@ void ColorManager::RewardColor()
         LeaveLevelColor(_rewardColor);
 }
 
-void ColorManager::BossColor()
+void ColorManager::BossColor(LevelAttackType type)
 {
-    if (LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss)
+    if (type == LevelAttackType::LevelBoss)
         LeaveLevelColor(_bossColor);
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/core/Math.h"
 #include "game/app/core/Single.h"
+#include "game/data/levels/LevelAttack.h"
 
 // Colours for the haze in the distance: one for each level of a scenery in turn, and those of bosses and of
 // the range. A scene without it keeps the haze that its scenery has.
@@ -21,7 +22,7 @@ public:
     // Each chooses the colour that the haze is to fade to, if that is due.
     void ReturnIsLerp();
     void RewardColor();
-    void BossColor();
+    void BossColor(LevelAttackType type);
     std::optional<engine::Colour> TargetColor() const { return targetColor; }
 
 private:

@@ -5,6 +5,7 @@
 #include "game/army/Army.h"
 #include "game/army/stage/BattleClock.h"
 #include "game/army/stage/BattleRules.h"
+#include "game/data/levels/BattleLevel.h"
 
 class BattleView;
 
@@ -14,8 +15,8 @@ class Battle : public engine::Tracked
 {
 public:
     // The sides outlive it.
-    Battle(BattleView& view, const Side& playerSide, const Side& enemySide)
-        : view(view), player(*this, playerSide), enemy(*this, enemySide)
+    Battle(BattleView& view, BattleLevel level, const Side& playerSide, const Side& enemySide)
+        : view(view), level(std::move(level)), player(*this, playerSide), enemy(*this, enemySide)
     {
     }
     virtual ~Battle() = default;
@@ -32,9 +33,15 @@ public:
     bool isBuff() const { return clock.now < rageUntil; }
 
     BattleView& view;
+    const BattleLevel level;
     BattleClock clock;
     Army player;
     Army enemy;
+
+    // Seconds that the player has left to win, and those with which he goes on after a relive. Without a limit
+    // both are 0.
+    float limitTime = level.TimeLimit();
+    float StartLimit = std::max(limitTime - lostByRelive, 0.0f);
 
     // True while the battle is undecided: nobody joins or is hurt afterwards.
     bool IsEnd = false;
@@ -53,4 +60,7 @@ public:
 
 protected:
     float rageUntil = 0;
+
+private:
+    static constexpr float lostByRelive = 3;
 };

@@ -8,7 +8,8 @@ void BattleRecord::Count(bool isSucceed, int seconds)
 {
     LevelIncreNumManager& difficulty = LevelIncreNumManager::Instance();
     difficulty.CountResult(isSucceed, seconds);
-    if (isSucceed && LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss)
+    const LevelAttackType type = LevelMessage::Instance().TypeOf(PlayerDate::GetCurLevel());
+    if (isSucceed && type == LevelAttackType::LevelBoss)
         difficulty.SetMonterVictory();
 
     PlayerDate::EventValue_EndGame(seconds);

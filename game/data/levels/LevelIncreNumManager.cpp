@@ -102,16 +102,15 @@ void LevelIncreNumManager::IntiMonsterInfo()
     MonsterGrade = int(GetMonsterGrader());
 }
 
-bool LevelIncreNumManager::IsAfterBoss()
+bool LevelIncreNumManager::IsAfterBoss(int level)
 {
-    const int level = PlayerDate::mPlayLevel;
     return level > bossPeriod && (level % bossPeriod == 1 || level % bossPeriod == 2);
 }
 
 bool LevelIncreNumManager::IsCounted()
 {
     return PlayerDate::mPlayLevel > lastFirstLevel && PlayerDate::mPlayLevel % bossPeriod != 0 &&
-           !IsAfterBoss();
+           !IsAfterBoss(PlayerDate::mPlayLevel);
 }
 
 void LevelIncreNumManager::CountResult(bool isSucceed, int seconds)

@@ -18,7 +18,7 @@ public:
     void CountResult(bool isSucceed, int seconds);
 
     // The two levels after a boss are a breather, with weaker monsters.
-    static bool IsAfterBoss();
+    static bool IsAfterBoss(int level);
 
     // The level at which monsters are made, and the same as a whole number for the current battle. From
     // monster level 100 on it is drawn anew each time.

@@ -2,7 +2,6 @@
 
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
 #include "game/enemy/EnemyAttacked.h"
 #include "game/enemy/siege/MinerQuota.h"
@@ -45,7 +44,7 @@ void AttackCycle::EnemyInto()
 
 int AttackCycle::OffensiveSize() const
 {
-    const int steps = int(std::ceil(float(PlayerDate::mPlayLevel) / levelsPerStep));
+    const int steps = int(std::ceil(float(director.battle.level.number) / levelsPerStep));
     const int size = LevelIncreNumManager::Instance().MonsterGrade + steps + 1;
     return std::max(std::min(size, largestOffensive), player.AttackNum());
 }
@@ -62,14 +61,14 @@ int AttackCycle::RaidSize()
         return chance(20) ? between(14, 19) : OffensiveSize();
     default:
         GeneralOffensive = 0;
-        const int level = PlayerDate::mPlayLevel;
+        const int level = director.battle.level.number;
         return level <= lastSmallRaids ? between(1, 2) + 2 * level - 2 : between(1, 10);
     }
 }
 
 int AttackCycle::RetreatThreshold() const
 {
-    const int level = PlayerDate::mPlayLevel;
+    const int level = director.battle.level.number;
     return level > 100  ? between(7, 9)
            : level > 50 ? between(6, 9)
                         : between((level + 20) / 10, level / 10 + 3);

@@ -18,24 +18,24 @@ constexpr float shieldSeconds = 10;
 
 // Of a hundred draws, up to which each kind counts; the rest are mages. A kind that the level hasn't got yet
 // is a sword.
-ArmyType drawKind(int swords, int shooters)
+ArmyType drawKind(int level, int swords, int shooters)
 {
     const int draw = Random::game().range(0, 100);
     const int kind = (draw > swords) + (draw > shooters);
-    const bool isKnown = PlayerDate::mPlayLevel >= PlayerDate::mGameCreteLockList[size_t(kind) + 1];
+    const bool isKnown = level >= PlayerDate::mGameCreteLockList[size_t(kind) + 1];
     return isKnown ? ArmyType(kind) : ArmyType::eArmySword_1;
 }
 
 } // namespace
 
-ArmyType CallForHelp::GetCallMonsterType()
+ArmyType CallForHelp::GetCallMonsterType(int level)
 {
-    return drawKind(60, 80);
+    return drawKind(level, 60, 80);
 }
 
-ArmyType CallForHelp::GetCallArmyType()
+ArmyType CallForHelp::GetCallArmyType(int level)
 {
-    return drawKind(50, 75);
+    return drawKind(level, 50, 75);
 }
 
 bool CallForHelp::IsEarly() const
@@ -54,7 +54,7 @@ bool CallForHelp::IsInNeed(bool isAllowed) const
 void CallForHelp::Run(bool isAllowed)
 {
     const int attackers = director.player.AttackNum();
-    if (hasCalled || PlayerDate::mPlayLevel <= lastLevelWithout || attackers <= danger ||
+    if (hasCalled || director.battle.level.number <= lastLevelWithout || attackers <= danger ||
         !IsInNeed(isAllowed))
         return;
     hasCalled = true;
@@ -66,7 +66,7 @@ void CallForHelp::Run(bool isAllowed)
     const int more = random.range(1, 3) == 1 ? 1 : -1;
     const int helpers = attackers + more * random.range(1, 3);
     for (int i = 0; i < helpers; ++i)
-        director.battle.monterMaker.Rescue(GetCallMonsterType());
+        director.battle.monterMaker.Rescue(GetCallMonsterType(director.battle.level.number));
     director.battle.view.ShowHint(GameHint::eCallHelp);
     director.Order(ArmyStateType::eGuard);
     director.monsters.headquarters->Shield(shieldSeconds);

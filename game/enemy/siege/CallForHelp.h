@@ -13,10 +13,10 @@ public:
     // Later in the battle it needs leave for it.
     void Run(bool isAllowed);
 
-    // Of somebody who answers a call, by chance.
-    static ArmyType GetCallMonsterType();
+    // Of somebody who answers a call on that level, by chance.
+    static ArmyType GetCallMonsterType(int level);
     // The same with fewer swords. No call asks for it yet.
-    static ArmyType GetCallArmyType();
+    static ArmyType GetCallArmyType(int level);
 
 private:
     bool IsEarly() const;

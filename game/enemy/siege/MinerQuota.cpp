@@ -2,8 +2,6 @@
 
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyManager.h"
 
 namespace {
@@ -28,7 +26,7 @@ int priceOf(int kind)
 
 void MinerQuota::Draw()
 {
-    const int level = PlayerDate::mPlayLevel;
+    const int level = battle.level.number;
     const Shares& row =
         *std::ranges::find_if(shares, [=](const Shares& row) { return level <= row.upToLevel; });
     const int draw = Random::game().range(0, 100);
@@ -52,6 +50,6 @@ void MinerQuota::Hire()
     if (!battle.IsEnd || !army.headquarters->IsAlive())
         return;
     // Miners cost as much as the level's first fighters, even if that leads into debt.
-    army.AddGold(-priceOf(LevelMessage::Instance().GetLevelAtkTypeByIndex(0)));
+    army.AddGold(-priceOf(battle.level.row.GetLevelAtkTypeByIndex(0)));
     battle.monterMaker.MoterCreateArmy(ArmyType::eArmyMill_4);
 }

@@ -1,8 +1,6 @@
 #include "game/enemy/siege/MonsterProduction.h"
 
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyManager.h"
 
 namespace {
@@ -42,9 +40,9 @@ void MonsterProduction::Run(float SecTime)
     if (wait > 0 || battle.clock.now < isReliveWait)
         return;
     IsMonter = false;
-    const LevelMessage& level = LevelMessage::Instance();
+    const LevelAttack& level = battle.level.row;
     battle.monterMaker.MoterCreateArmy(ArmyType(level.GetLevelAtkTypeByIndex(next)));
-    next = (next + 1) % int(level.mAttackTypeList.size());
+    next = (next + 1) % int(level.monsterLVList.size());
 }
 
 void MonsterProduction::Hold(float seconds)
@@ -59,9 +57,9 @@ void MonsterProduction::GetAllTimeAttack()
 
 void MonsterProduction::Buy()
 {
-    const LevelMessage& level = LevelMessage::Instance();
+    const LevelAttack& level = battle.level.row;
     Army& army = battle.enemy;
-    if (!IsInstansEnmy || battle.clock.now <= firstAfter || level.mAttackTypeList.empty() ||
+    if (!IsInstansEnmy || battle.clock.now <= firstAfter || level.monsterLVList.empty() ||
         int(army.fighters.size()) >= mostMonsters || army.HaveCount() > mostHeads)
         return;
     const ArmyInfo& info = ArmyManager::Instance().GetMonterArmyInfo(level.GetLevelAtkTypeByIndex(next));
@@ -69,6 +67,6 @@ void MonsterProduction::Buy()
     if (army.gold < info.Price && army.gold < 1)
         return;
     army.AddGold(-info.Price);
-    wait = info.MaskTime + delayFor(PlayerDate::mPlayLevel);
+    wait = info.MaskTime + delayFor(battle.level.number);
     IsMonter = true;
 }

@@ -2,7 +2,6 @@
 
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
@@ -38,7 +37,7 @@ SiegePlan::SiegePlan(EnemyAttacked& director)
 
 void SiegePlan::StartGame()
 {
-    if (LevelMessage::Instance().mAttacktype != LevelAttackType::LevelAttack || PlayerDate::mPlayLevel == 1)
+    if (battle.level.row.type != LevelAttackType::LevelAttack || battle.level.number == 1)
         return;
     battle.clock.After(untilEscalation, [this] { Escalate(); });
     PassFps(battle.clock);
@@ -53,7 +52,7 @@ void SiegePlan::Escalate()
 
 void SiegePlan::Open()
 {
-    if (!staysAtHome(LevelMessage::Instance().mAttacktype))
+    if (!staysAtHome(battle.level.row.type))
         EnemyInto();
 }
 

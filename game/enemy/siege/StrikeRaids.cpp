@@ -5,7 +5,6 @@
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
 
 namespace {
@@ -22,7 +21,7 @@ constexpr float beforeHeadquarters = 70;
 
 void StrikeRaids::Run()
 {
-    if (LevelMessage::Instance().mAttacktype != LevelAttackType::LevelStrike)
+    if (director.battle.level.row.type != LevelAttackType::LevelStrike)
         return;
     ModeLogicBase& battle = director.battle;
     const auto raids = [](const auto& fighter) { return fighter->Is_qixi(); };

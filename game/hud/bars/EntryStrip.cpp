@@ -4,7 +4,6 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/saving/StoredInt.h"
 #include "game/hud/GUI_GamePanel.h"
 
@@ -26,7 +25,7 @@ void EntryStrip::StartSlider()
     if (!battle || !GUI_GamePanel::IsNormalMode())
         return;
     Object& strip = panel.resource->get(path);
-    const int current = PlayerDate::mPlayLevel;
+    const int current = battle->level.number;
     const int place = std::max(current - StartLevel, 0) % levels;
     for (int i = 0; i < levels; ++i) {
         const int level = current - place + i;

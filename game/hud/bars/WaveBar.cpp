@@ -3,7 +3,7 @@
 #include "engine/anim/Animator.h"
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
-#include "game/data/levels/LevelMessage.h"
+#include "game/data/levels/BattleLevel.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static constexpr int waves = 5;
@@ -26,7 +26,7 @@ void WaveBar::ReSetGame()
 
 void WaveBar::Run(float)
 {
-    const bool isDefence = LevelMessage::Instance().mAttacktype == LevelAttackType::LevelDefemd;
+    const bool isDefence = GUI_GamePanel::Level().row.type == LevelAttackType::LevelDefemd;
     LevelProgressFather.setActive(isDefence);
 }
 

@@ -6,7 +6,7 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/army/Fighter.h"
-#include "game/data/levels/LevelMessage.h"
+#include "game/data/levels/BattleLevel.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/chatter/Chatter.h"
 #include "game/hud/chatter/GUI_ChatPanel.h"
@@ -27,7 +27,7 @@ std::optional<Topic> topicOfLevel()
         return Topic::ChatAward;
     if (!GUI_GamePanel::IsNormalMode())
         return {};
-    if (LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss)
+    if (GUI_GamePanel::Level().row.type == LevelAttackType::LevelBoss)
         return Topic::ChatBoss;
     static constexpr Topic smallTalk[] = {Topic::ChatAI, Topic::ChatMore, Topic::ChatOne};
     return smallTalk[Random::decoration().range(0, int(std::size(smallTalk)))];

@@ -29,7 +29,7 @@ static bool isInSight(const Fighter& fighter)
 
 void CameraMove::ReSetGame()
 {
-    isFollowing = StanceHints::IsEarlyLevel();
+    isFollowing = true;
     isMoving = false;
 }
 

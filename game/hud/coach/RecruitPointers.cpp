@@ -1,6 +1,6 @@
 #include "game/hud/coach/RecruitPointers.h"
 
-#include "game/data/PlayerDate.h"
+#include "game/data/levels/BattleLevel.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static constexpr int level = 2;
@@ -21,7 +21,7 @@ RecruitPointers::RecruitPointers(GUI_GamePanel& panel)
 
 bool RecruitPointers::IsItsLevel()
 {
-    return PlayerDate::mPlayLevel == level && GUI_GamePanel::IsNormalMode();
+    return GUI_GamePanel::Level().number == level && GUI_GamePanel::IsNormalMode();
 }
 
 void RecruitPointers::ReSetGame()

@@ -1,7 +1,6 @@
 #include "game/hud/coach/StanceHints.h"
 
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static constexpr int firstLevel = 2;
@@ -26,7 +25,7 @@ StanceHints::StanceHints(GUI_GamePanel& panel)
 
 bool StanceHints::IsEarlyLevel()
 {
-    return PlayerDate::mPlayLevel >= firstLevel && PlayerDate::mPlayLevel <= mGameTutorialLevel &&
+    return GUI_GamePanel::Level().number >= firstLevel && GUI_GamePanel::Level().number <= mGameTutorialLevel &&
            GUI_GamePanel::IsNormalMode();
 }
 

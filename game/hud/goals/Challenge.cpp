@@ -26,14 +26,14 @@ Challenge::Challenge(GUI_GamePanel& panel)
 void Challenge::ReSetGame()
 {
     goal.reset();
-    drawsAt = drawsAfter + (LevelHints::BringsNewKind() ? mNewArmyTipsDelayTime : 0);
+    drawsAt = drawsAfter + (LevelHints::BringsNewKind(PlayerDate::mPlayLevel) ? mNewArmyTipsDelayTime : 0);
 }
 
 void Challenge::Run(float)
 {
     if (!goal && panel.IsNow(drawsAt) && GUI_GamePanel::IsNormalMode() &&
         TutorialProgress::Step() >= TutorialStep::Victory)
-        SetGoal(Goal::Draw());
+        SetGoal(Goal::Draw(GUI_GamePanel::Level()));
     CheckChallenge(*panel.LiveBattle());
 }
 

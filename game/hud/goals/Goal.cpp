@@ -6,7 +6,6 @@
 #include "game/app/panels/LocalizationManager.h"
 #include "game/army/stage/Battle.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
 
@@ -26,10 +25,10 @@ ArmyType troopsOf(Kind kind)
 }
 
 // Of warriors, archers and mages.
-int fightingKinds()
+int fightingKinds(int level)
 {
     const auto& unlocks = PlayerDate::mGameCreteLockList;
-    return PlayerDate::mPlayLevel >= unlocks[3] ? 3 : PlayerDate::mPlayLevel >= unlocks[2] ? 2 : 1;
+    return level >= unlocks[3] ? 3 : level >= unlocks[2] ? 2 : 1;
 }
 
 float attackOf(int armyId)
@@ -42,14 +41,14 @@ int harmTarget(float attack, int level)
     return int(attack * float(mBaseChallengeHarm + level)) / mBaseChallengeHarm * mBaseChallengeHarm;
 }
 
-int killTarget()
+int killTarget(int level)
 {
-    return std::min((PlayerDate::mPlayLevel - 1) / 2 + 55, 100);
+    return std::min((level - 1) / 2 + 55, 100);
 }
 
-int damageTarget()
+int damageTarget(int level)
 {
-    const int kinds = fightingKinds();
+    const int kinds = fightingKinds(level);
     float attack = 0;
     int levels = 0;
     for (int armyId = 0; armyId < kinds; ++armyId) {
@@ -59,36 +58,35 @@ int damageTarget()
     return harmTarget(attack / float(kinds), levels / kinds);
 }
 
-int targetOf(Kind kind)
+int targetOf(Kind kind, int level)
 {
     if (kind < Kind::Kills)
         return 0;
     if (kind == Kind::Kills)
-        return killTarget();
+        return killTarget(level);
     if (kind == Kind::Damage)
-        return damageTarget();
+        return damageTarget(level);
     const int armyId = int(troopsOf(kind));
     return harmTarget(attackOf(armyId), ArmyLevels::InBattle(armyId));
 }
 
-int GetTaskMath()
+int GetTaskMath(int level)
 {
-    const int stage = (PlayerDate::mPlayLevel - 1) / 5;
+    const int stage = (level - 1) / 5;
     return int(std::pow(double(stage + 1), double(0.8f)) * 350);
 }
 
 // A headquarters goes on sending them.
-int enemiesOfLevel()
+int enemiesOf(const LevelAttack& level)
 {
-    const LevelMessage& level = LevelMessage::Instance();
-    switch (level.mAttacktype) {
+    switch (level.type) {
     case LevelAttackType::LevelBoss:
         return 1;
     case LevelAttackType::LevelAwave:
-        return int(level.mAwaveTypeList.size());
+        return int(level.awaveTypeList.size());
     case LevelAttackType::LevelDefemd: {
         size_t count = 0;
-        for (const auto& wave : level.mDefemdTypeList)
+        for (const auto& wave : level.wavesMonsterList)
             count += wave.size();
         return int(count);
     }
@@ -99,14 +97,14 @@ int enemiesOfLevel()
 
 } // namespace
 
-Goal::Goal(Kind kind) : kind(kind), target(targetOf(kind)), coins(GetTaskMath()) {}
+Goal::Goal(Kind kind, int level) : kind(kind), target(targetOf(kind, level)), coins(GetTaskMath(level)) {}
 
-Goal Goal::Draw()
+Goal Goal::Draw(const BattleLevel& level)
 {
-    const Kind first = enemiesOfLevel() < killTarget() ? Kind::Damage : Kind::Kills;
+    const Kind first = enemiesOf(level.row) < killTarget(level.number) ? Kind::Damage : Kind::Kills;
     // Archers and mages each add theirs.
-    const int last = int(Kind::Ore) + fightingKinds() - 1;
-    return Goal(Kind(Random::game().range(int(first), last + 1)));
+    const int last = int(Kind::Ore) + fightingKinds(level.number) - 1;
+    return Goal(Kind(Random::game().range(int(first), last + 1)), level.number);
 }
 
 int Goal::Progress(const Battle& battle) const

@@ -3,6 +3,7 @@
 #include <string>
 
 class Battle;
+struct BattleLevel;
 
 // What a battle of a numbered level asks of the player besides winning, and what it pays.
 class Goal
@@ -24,10 +25,10 @@ public:
         MageDamage,
     };
 
-    // For the current level and the player's army.
-    explicit Goal(Kind kind);
+    // For that level and the player's army.
+    Goal(Kind kind, int level);
     // One that the level has the enemies for, and the player the troops.
-    static Goal Draw();
+    static Goal Draw(const BattleLevel& level);
 
     bool IsCounted() const { return kind >= Kind::Kills; }
     int Progress(const Battle& battle) const;

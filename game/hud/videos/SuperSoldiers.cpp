@@ -3,7 +3,6 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/PlayerDate.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/controls/SpeedButton.h"
 #include "game/ui/InputArea.h"
@@ -27,7 +26,7 @@ SuperSoldiers::SuperSoldiers(GUI_GamePanel& panel, const SpeedButton& speed)
 
 void SuperSoldiers::Run(float)
 {
-    Btn_AD.setActive(speed.IsShown() && PlayerDate::mPlayLevel >= firstLevel &&
+    Btn_AD.setActive(speed.IsShown() && GUI_GamePanel::Level().number >= firstLevel &&
                      OnClickADTimes < AllTotalTimes);
 }
 

@@ -85,7 +85,7 @@ void ModeLogic_endless::StartGame()
     EventMessage::Instance().Init();
     BuffRandomHelper.Reset();
     ChangeRandomHelper.Reset();
-    LevelMessage::Instance().loadNone();
+    LevelMessage::Instance().loadLevel(level.row);
     mostCleared = EndlessRecord::MostCleared();
 
     const EndlessLevel level = EndlessLevel::Current();
@@ -110,7 +110,7 @@ void ModeLogic_endless::StartGame()
 
 void ModeLogic_endless::BuildField()
 {
-    player.formationType = LevelMessage::Instance().FormationLevelType;
+    player.formationType = FormationType::FormationOne;
     enemy.formationType = FormationType::FormationSix;
     for (Army* army : {&player, &enemy})
         Battlefield::CreateEnemyCrystal(*army, terms);

@@ -15,7 +15,7 @@
 class ModeLogic_endless : public ModeLogicBase
 {
 public:
-    explicit ModeLogic_endless(BattleView& view) : ModeLogicBase(view) {}
+    explicit ModeLogic_endless(BattleView& view) : ModeLogicBase(view, BattleLevel::WithoutRow()) {}
 
     // The current or last battle, if it is an endless one.
     static ModeLogic_endless* Current();

@@ -4,7 +4,7 @@
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/stage/BattlePrefab.h"
-#include "game/data/PlayerDate.h"
+#include "game/army/stage/Battle.h"
 
 namespace {
 
@@ -29,7 +29,7 @@ constexpr int levelsPerColour = 5;
 
 FogOfWar::FogOfWar(const Army& explorers, const Army& tracked) : explorers(explorers), tracked(tracked)
 {
-    const std::string look = std::to_string((PlayerDate::mPlayLevel - 1) / levelsPerColour % colours);
+    const std::string look = std::to_string((explorers.battle.level.number - 1) / levelsPerColour % colours);
     Random& random = Random::decoration();
     for (int row = 0; row < rows; ++row) {
         const int count = columns + row % 2;

@@ -6,7 +6,6 @@
 #include "game/army/kinds/FighterType.h"
 #include "game/army/stage/Battle.h"
 #include "game/army/stage/BattleView.h"
-#include "game/data/PlayerDate.h"
 
 namespace {
 
@@ -23,9 +22,9 @@ int drawn()
 
 LuckyNumber::LuckyNumber(Army& army) : Random_zizouqi(drawn()), army(army) {}
 
-bool LuckyNumber::Counts()
+bool LuckyNumber::Counts() const
 {
-    return PlayerDate::mPlayLevel >= firstLevel;
+    return army.battle.level.number >= firstLevel;
 }
 
 void LuckyNumber::PlayCombat(ArmyType kind)

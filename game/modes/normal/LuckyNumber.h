@@ -14,7 +14,7 @@ public:
     explicit LuckyNumber(Army& army);
 
     // The first level has no dice.
-    static bool Counts();
+    bool Counts() const;
 
     // Somebody of that kind joined or left.
     void PlayCombat(ArmyType kind);

@@ -7,7 +7,6 @@
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/modes/normal/levelSide.h"
@@ -39,29 +38,29 @@ const Gold& goldFor(int level)
 
 } // namespace
 
-ModeLogic_1::ModeLogic_1(BattleView& view)
-    : ModeLogicBase(view, levelSide(Side::player), levelSide(Side::enemy))
+ModeLogic_1::ModeLogic_1(BattleView& view, const BattleLevel& level)
+    : ModeLogicBase(view, level, levelSide(Side::player, level.row.type),
+                    levelSide(Side::enemy, level.row.type))
 {
 }
 
 void ModeLogic_1::StartGame()
 {
-    LevelMessage& level = LevelMessage::Instance();
-    level.loadLevel(PlayerDate::GetCurLevel());
+    LevelMessage::Instance().loadLevel(level.row);
     LevelIncreNumManager::Instance().IntiMonsterInfo();
 
-    const Gold& gold = goldFor(PlayerDate::mPlayLevel);
+    const Gold& gold = goldFor(level.number);
     const bool isRich = std::exchange(ModeLogicManager::Instance().Is_double_Attack, false);
     player.gold = isRich ? manyCrystals : gold.player;
     enemy.gold = gold.enemy;
     view.UpdateTxt_GoldCount(player.gold, false);
 
-    player.formationType = level.FormationLevelType;
+    player.formationType = level.row.Formation();
     enemy.formationType = FormationType::FormationSix;
     IsEnd = true;
     opening.Start();
     director.StartGame();
-    if (level.mAttacktype == LevelAttackType::LevelFog)
+    if (level.row.type == LevelAttackType::LevelFog)
         fog.emplace(player, enemy);
 }
 

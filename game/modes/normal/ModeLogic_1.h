@@ -13,7 +13,7 @@
 class ModeLogic_1 : public ModeLogicBase
 {
 public:
-    explicit ModeLogic_1(BattleView& view);
+    explicit ModeLogic_1(BattleView& view) : ModeLogic_1(view, BattleLevel::Next()) {}
 
     const BattleTerms& Terms() const override { return terms; }
     BattleRules& Rules() override { return rules; }
@@ -23,6 +23,7 @@ public:
     void ReliveGame() override;
 
 private:
+    ModeLogic_1(BattleView& view, const BattleLevel& level);
     void SendHelp();
 
     NormalRules rules{player};

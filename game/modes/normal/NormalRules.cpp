@@ -3,7 +3,6 @@
 #include "game/army/Army.h"
 #include "game/army/DoubleAttack.h"
 #include "game/army/stage/Battle.h"
-#include "game/data/PlayerDate.h"
 #include "game/modes/normal/Strengthening.h"
 
 namespace {
@@ -63,5 +62,5 @@ float NormalRules::BlastHarm(const Fighter&, const Fighter& victim) const
 
 bool NormalRules::IsForBeginners() const
 {
-    return PlayerDate::mPlayLevel < firstRealLevel;
+    return player.battle.level.number < firstRealLevel;
 }

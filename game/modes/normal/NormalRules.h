@@ -8,7 +8,7 @@
 class NormalRules : public BattleRules
 {
 public:
-    explicit NormalRules(Army& player) : luckyNumber(player) {}
+    explicit NormalRules(Army& player) : luckyNumber(player), player(player) {}
 
     void Strengthen(Fighter& fighter, Fighter::Strength& strength) override;
     void Joined(Fighter& fighter) override;
@@ -20,4 +20,7 @@ public:
     bool IsForBeginners() const override;
 
     LuckyNumber luckyNumber;
+
+private:
+    const Army& player;
 };

@@ -3,11 +3,9 @@
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/troops/GameModeManager.h"
 #include "game/battle/troops/tableStrength.h"
-#include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/data/levels/LevelIncreNumManager.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
 #include "game/modes/normal/LuckyNumber.h"
@@ -46,10 +44,9 @@ Fighter::Strength troopStrength(ArmyType type, float level)
 }
 
 // By which the strength of a kind is measured.
-float gradeFor(const ArmyInfo& info, bool isMiner)
+float gradeFor(const ArmyInfo& info, int level, bool isMiner)
 {
     const LevelIncreNumManager& levels = LevelIncreNumManager::Instance();
-    const int level = PlayerDate::mPlayLevel;
     if (level < firstRealLevel)
         return isMiner ? info.Level() : 1;
     if (level > lastPlannedLevel)
@@ -57,28 +54,27 @@ float gradeFor(const ArmyInfo& info, bool isMiner)
     if (isMiner)
         return std::max(info.Level() * 0.8f, levels.GetMonsterGrader());
     // Weaker than the player's own troops, whatever the level says.
-    if (LevelIncreNumManager::IsAfterBoss())
+    if (LevelIncreNumManager::IsAfterBoss(level))
         return info.Level() * (0.7f + 0.05f * float(Random::game().range(0, 4)));
     return levels.GetMonsterGrader();
 }
 
-float shareOf(bool isMiner)
+float shareOf(int level, bool isMiner)
 {
-    const int level = PlayerDate::mPlayLevel;
     if (level > lastPlannedLevel)
         return float(Random::game().range(8, 13)) / 10;
     return level < firstRealLevel && !isMiner ? 0.65f + 0.1f * float(level - 1) : 1;
 }
 
-Fighter::Strength monsterStrength(ArmyType type)
+Fighter::Strength monsterStrength(ArmyType type, int level)
 {
     const ArmyInfo& info = ArmyManager::Instance().GetMonterArmyInfo(int(type));
     const bool isMiner = type == ArmyType::eArmyMill_4;
-    const float grade = gradeFor(info, isMiner);
+    const float grade = gradeFor(info, level, isMiner);
     Fighter::Strength strength = tableStrength(info);
-    strength.attack = shareOf(isMiner) * info.mCurMonsterAttack(grade);
-    strength.hp = shareOf(isMiner) * info.mCurMonsterHp(grade);
-    strength.attackSpeed = shareOf(isMiner) * info.mCurMonsterAttackSpeed(grade);
+    strength.attack = shareOf(level, isMiner) * info.mCurMonsterAttack(grade);
+    strength.hp = shareOf(level, isMiner) * info.mCurMonsterHp(grade);
+    strength.attackSpeed = shareOf(level, isMiner) * info.mCurMonsterAttackSpeed(grade);
     strength.grade = LevelIncreNumManager::Instance().MonsterGrade;
     return strength;
 }
@@ -107,7 +103,7 @@ Newcomer NormalTerms::SuperSoldier(ArmyType type, Entrance entrance) const
     float level = troopInfo(type).Level();
     if (battle.wasRelived)
         level += relivedLevels;
-    else if (entrance == Entrance::Super && PlayerDate::mPlayLevel >= levelOfVeterans)
+    else if (entrance == Entrance::Super && battle.level.number >= levelOfVeterans)
         level += float(Random::game().range(2, 5));
     return {GameModeManager::GetBigObj(type), troopStrength(type, level)};
 }
@@ -130,7 +126,7 @@ int NormalTerms::Price(ArmyType type) const
 
 int NormalTerms::Dice() const
 {
-    return luckyNumber && LuckyNumber::Counts() ? luckyNumber->Random_zizouqi : 0;
+    return luckyNumber && luckyNumber->Counts() ? luckyNumber->Random_zizouqi : 0;
 }
 
 // --- the enemy's
@@ -138,18 +134,18 @@ int NormalTerms::Dice() const
 Newcomer NormalTerms::Monster(ArmyType type) const
 {
     return {GameModeManager::GetMonter(type, LevelIncreNumManager::Instance().MonsterGrade),
-            monsterStrength(type)};
+            monsterStrength(type, battle.level.number)};
 }
 
 Newcomer NormalTerms::Leader(ArmyType type) const
 {
-    return {GameModeManager::GetElite(type), monsterStrength(type)};
+    return {GameModeManager::GetElite(type), monsterStrength(type, battle.level.number)};
 }
 
 Newcomer NormalTerms::Boss(ArmyType type) const
 {
     const BossInfo& info = bossInfo(type);
-    const int level = PlayerDate::mPlayLevel;
+    const int level = battle.level.number;
     Fighter::Strength strength = tableStrength(info, level);
     strength.attack = info.mCurAttack(level);
     strength.hp = info.mCurHp(level);
@@ -160,17 +156,17 @@ Newcomer NormalTerms::Boss(ArmyType type) const
 vec3 NormalTerms::MonstersEntry() const
 {
     const float x = Random::game().range(0, 2) ? beside : -beside;
-    return LevelMessage::Instance().EnemyIsTower ? vec3(x, 0, battle.enemy.side.spawn) : MonterMaker::portal;
+    return battle.level.row.EnemyIsTower() ? vec3(x, 0, battle.enemy.side.spawn) : MonterMaker::portal;
 }
 
 int NormalTerms::MostElites() const
 {
-    return LevelMessage::Instance().mAttacktype == LevelAttackType::LevelElite ? jingYingNum : 0;
+    return battle.level.row.type == LevelAttackType::LevelElite ? jingYingNum : 0;
 }
 
 bool NormalTerms::HasBoss() const
 {
-    return LevelMessage::Instance().mAttacktype == LevelAttackType::LevelBoss;
+    return battle.level.row.type == LevelAttackType::LevelBoss;
 }
 
 // --- buildings
@@ -187,5 +183,5 @@ float NormalTerms::FenceHp() const
 
 int NormalTerms::Income() const
 {
-    return PlayerDate::mPlayLevel + firstIncome;
+    return battle.level.number + firstIncome;
 }

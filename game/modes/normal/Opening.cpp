@@ -85,7 +85,7 @@ void Opening::Start()
 
 void Opening::BuildBattlefield()
 {
-    const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
+    const Setting setting = settingOf(battle.level.row.type);
     for (Army* army : {&battle.player, &battle.enemy}) {
         if (!army->side.isPlayer && setting.portal)
             return Battlefield::ShowPortal(setting.portal, setting.hasLine);
@@ -110,7 +110,7 @@ void Opening::Run(float SecTime)
 
 void Opening::SendMiners()
 {
-    const Setting setting = settingOf(LevelMessage::Instance().mAttacktype);
+    const Setting setting = settingOf(battle.level.row.type);
     const int count = setting.playerMiners ? setting.playerMiners : Random::game().range(2, 4);
     battle.InstansKuanBingNum = count;
     miners = {count, [this] { Create(ArmyType::eArmyMill_4, 1, entrance); }};
@@ -139,7 +139,7 @@ void Opening::TrudgeInstans()
     spawnPrefab("eff_chuxian", arrivalPlace, arrivalSeconds + 0.5f);
     battle.clock.After(arrivalSeconds, [this] {
         const auto& unlocks = PlayerDate::mGameCreteLockList;
-        const int level = PlayerDate::mPlayLevel;
+        const int level = battle.level.number;
         const int kinds = level >= unlocks[3] ? 3 : level < unlocks[2] ? 1 : 2;
         static constexpr int rounds[] = {12, 7, 5};
         for (int kind = 0; kind < kinds; ++kind)
@@ -150,7 +150,7 @@ void Opening::TrudgeInstans()
 
 void Opening::AddAllNumber()
 {
-    const int level = PlayerDate::mPlayLevel;
+    const int level = battle.level.number;
     if (level < 2 || level > lastFreeLevel)
         return;
     Create(ArmyType::eArmySword_1, 3, entrance);
@@ -159,11 +159,11 @@ void Opening::AddAllNumber()
     if (level >= 5)
         Create(ArmyType::eArmyMaster_3, 3, entrance);
 
-    if (level < 3 || level == lastFreeLevel || !LevelMessage::Instance().EnemyIsTower)
+    if (level < 3 || level == lastFreeLevel || !battle.level.row.EnemyIsTower())
         return;
     std::vector<int> kinds;
-    for (const int kind : LevelMessage::Instance().mAttackTypeList)
-        if (std::ranges::find(kinds, kind) == kinds.end())
+    for (const char letter : battle.level.row.monsterLVList)
+        if (const int kind = monsterOf(letter); std::ranges::find(kinds, kind) == kinds.end())
             kinds.push_back(kind);
     for (const int kind : kinds)
         CreateMonsters(ArmyType(kind), kinds.size() == 1 ? 3 : 2);

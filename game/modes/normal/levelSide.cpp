@@ -1,8 +1,5 @@
 #include "game/modes/normal/levelSide.h"
 
-#include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelMessage.h"
-
 namespace {
 
 // A crowd waits nearer to the middle.
@@ -30,14 +27,14 @@ Side inWaves(Side side)
 
 } // namespace
 
-const Side& levelSide(const Side& usual)
+const Side& levelSide(const Side& usual, LevelAttackType type)
 {
     static const Side rushingPlayer = inGoldRush(Side::player);
     static const Side rushingEnemy = inGoldRush(Side::enemy);
     static const Side crowd = asCrowd(Side::enemy);
     static const Side waves = inWaves(Side::enemy);
 
-    switch (LevelMessage::Instance().TypeOf(PlayerDate::GetCurLevel())) {
+    switch (type) {
     case LevelAttackType::LevelSnatch:
         return usual.isPlayer ? rushingPlayer : rushingEnemy;
     case LevelAttackType::LevelAwave:

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "game/army/Side.h"
+#include "game/data/levels/LevelAttack.h"
 
-// One of the two usual sides, as the level that the player is about to fight changes it.
-const Side& levelSide(const Side& usual);
+// One of the two usual sides, as a kind of level changes it.
+const Side& levelSide(const Side& usual, LevelAttackType type);

@@ -51,7 +51,7 @@ const Side& enemySide()
 
 } // namespace
 
-ModeLogic_Reward::ModeLogic_Reward(BattleView& view) : ModeLogicBase(view, playerSide(), enemySide()) {}
+ModeLogic_Reward::ModeLogic_Reward(BattleView& view) : ModeLogicBase(view, BattleLevel::WithoutRow(), playerSide(), enemySide()) {}
 
 ModeLogic_Reward* ModeLogic_Reward::Current()
 {
@@ -60,9 +60,9 @@ ModeLogic_Reward* ModeLogic_Reward::Current()
 
 void ModeLogic_Reward::StartGame()
 {
-    LevelMessage::Instance().loadNone();
+    LevelMessage::Instance().loadLevel(level.row);
     LevelIncreNumManager::Instance().IntiMonsterInfo();
-    SDKManager::ServiceLevelEvent("Start_Reward", std::to_string(PlayerDate::mPlayLevel));
+    SDKManager::ServiceLevelEvent("Start_Reward", std::to_string(level.number));
     IsEnd = true;
     HideHeadquarters();
     ArmyManager_reward.StartGame(terms.FenceHp());

@@ -19,7 +19,7 @@ Reward_Monster::Rhythm Reward_Monster::rhythm;
 
 void Reward_Monster::StartGame()
 {
-    rewardlevel = &LevelMessage::Instance().GetRewardLevelInfo();
+    rewardlevel = &LevelMessage::Instance().GetRewardLevelInfo(battle.level.number);
     battle.enemy.armyStateType = ArmyStateType::eAttack;
 }
 
@@ -53,8 +53,8 @@ void Reward_Monster::Update(float SecTime)
 
 void Reward_Monster::SendRowsBatch()
 {
-    const std::vector<int> kinds = LevelMessage::KindsOf(rewardlevel->rewardMonsterList);
-    const auto kind = ArmyType(kinds[rewardLevelIndex++ % kinds.size()]);
+    const std::string& letters = rewardlevel->rewardMonsterList;
+    const auto kind = ArmyType(monsterOf(letters[rewardLevelIndex++ % letters.size()]));
     for (int i = 0; i < batchSize; ++i)
         Send(kind, battle.Terms().MonstersEntry());
     ++rhythm.zhaDanRen;

@@ -10,6 +10,7 @@
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/BattleLevel.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/progression/tutorial/TutorialManager.h"
@@ -44,7 +45,7 @@ void VictoryPage::Step5(const BattleResult& shown)
     Clock::get().setScale(1);
     GUI_HintPanel::Open().HideShowBuffAdPushPanel();
     TutorialBG.setActive(true);
-    PanelBlurEffect::RenderChange(TutorialBG.get<Image>(""));
+    PanelBlurEffect::RenderChange(TutorialBG.get<Image>(""), GUI_GamePanel::Level().number);
     page.setActive(true);
     page.get("Succeed").setActive(true);
     page.get<Animator>("").play("GUI_EndPanelAnim_Succeed");

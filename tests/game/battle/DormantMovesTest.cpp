@@ -79,7 +79,7 @@ TEST_F(DormantMovesTest, CallsBringOnlyKindsThatTheLevelKnows)
 {
     const struct
     {
-        ArmyType (*draw)();
+        ArmyType (*draw)(int level);
         int level;
         std::array<int, 3> percent;
     } cases[] = {{CallForHelp::GetCallMonsterType, 5, {61, 20, 19}},
@@ -87,10 +87,9 @@ TEST_F(DormantMovesTest, CallsBringOnlyKindsThatTheLevelKnows)
                  {CallForHelp::GetCallMonsterType, 2, {100, 0, 0}},
                  {CallForHelp::GetCallArmyType, 5, {51, 25, 24}}};
     for (const auto& [draw, level, percent] : cases) {
-        PlayerDate::mPlayLevel = level;
         std::array<int, 3> drawn{};
         for (int i = 0; i < 10'000; ++i)
-            ++drawn[size_t(draw())];
+            ++drawn[size_t(draw(level))];
         for (size_t kind = 0; kind < drawn.size(); ++kind)
             EXPECT_NEAR(drawn[kind] / 100.0, percent[kind], 1.5) << level;
     }

@@ -9,6 +9,7 @@
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EventMessage.h"
+#include "game/data/levels/BattleLevel.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyManager.h"
 #include "game/data/troops/HeroCards.h"
@@ -46,9 +47,9 @@ struct StoryTexts : AssetSource
     std::string text(const std::string& key) override { return key; }
 };
 
-bool hasKindBefore(const std::vector<int>& kinds, int kind, int level, int firstLevel)
+bool hasKindBefore(const std::string& monsters, char kind, int level, int firstLevel)
 {
-    return level < firstLevel && std::ranges::find(kinds, kind) != kinds.end();
+    return level < firstLevel && monsters.find(kind) != std::string::npos;
 }
 
 } // namespace
@@ -61,28 +62,28 @@ TEST(Content, EveryLevelCanBePlayed)
         EXPECT_EQ(PlayerDate::mMaxLevelInfo, 240);
         for (int level = 1; level <= PlayerDate::mMaxLevelInfo; ++level) {
             SCOPED_TRACE(level);
-            PlayerDate::mPlayLevel = level;
-            levels.loadLevel(PlayerDate::GetCurLevel());
-            EXPECT_EQ(levels.mAttacktype == LevelAttackType::LevelBoss, level % 10 == 0);
+            const LevelAttack& row = levels.Row(level);
+            EXPECT_EQ(row.type == LevelAttackType::LevelBoss, level % 10 == 0);
             // The first of each three bosses falls or wins without a limit.
-            EXPECT_EQ(levels.bossLimitTime > 0, level % 10 == 0 && level % 30 != 10);
+            EXPECT_EQ(row.bossLimitTime > 0, level % 10 == 0 && level % 30 != 10);
 
-            std::vector<std::vector<int>> lists = levels.mDefemdTypeList;
-            lists.push_back(levels.mAttackTypeList);
-            lists.push_back(levels.mAwaveTypeList);
-            for (const auto& list : lists) {
-                EXPECT_FALSE(hasKindBefore(list, 1, level, 3));
-                EXPECT_FALSE(hasKindBefore(list, 2, level, 5));
+            std::vector<std::string> lists = row.wavesMonsterList;
+            lists.push_back(row.monsterLVList);
+            lists.push_back(row.awaveTypeList);
+            for (const std::string& list : lists) {
+                EXPECT_FALSE(hasKindBefore(list, 'A', level, 3));
+                EXPECT_FALSE(hasKindBefore(list, 'M', level, 5));
             }
-            EXPECT_EQ(levels.mAttackTypeList.empty(), !levels.EnemyIsTower);
-            EXPECT_EQ(levels.mDefemdTypeList.size(),
-                      levels.mAttacktype == LevelAttackType::LevelDefemd ? 5 : 0);
-            EXPECT_EQ(levels.mAwaveTypeList.empty(), levels.mAttacktype != LevelAttackType::LevelAwave);
+            EXPECT_EQ(row.monsterLVList.empty(), !row.EnemyIsTower());
+            EXPECT_EQ(row.wavesMonsterList.size(), row.type == LevelAttackType::LevelDefemd ? 5 : 0);
+            EXPECT_EQ(row.awaveTypeList.empty(), row.type != LevelAttackType::LevelAwave);
         }
 
         PlayerDate::mPlayLevel = 246;
-        EXPECT_EQ(levels.GetCurrentWaiteTime(), 90);
-        EXPECT_EQ(levels.GetLevelAtkTypeByIndex(-1), 0);
+        const BattleLevel again = BattleLevel::Next();
+        EXPECT_EQ(again.number, 246);
+        EXPECT_EQ(again.row.LevelID, 6);
+        EXPECT_EQ(again.row.GetLevelAtkTypeByIndex(-1), 0);
     });
 }
 

@@ -1,7 +1,6 @@
 #include <set>
 
 #include "game/app/TaskType.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
 #include "game/hud/goals/Challenge.h"
@@ -12,7 +11,7 @@ using Kind = Goal::Kind;
 class GoalTest : public HudTest
 {
 protected:
-    void Set(Kind kind) { screen->Part<Challenge>().SetGoal(Goal(kind)); }
+    void Set(Kind kind) { screen->Part<Challenge>().SetGoal(Goal(kind, Fought().level.number)); }
 
     const std::string box = "Root_Top/Top/Challenge";
 };
@@ -25,22 +24,19 @@ TEST_F(GoalTest, GrowsWithTheLevelAndTheArmy)
     } cases[] = {{1, 55, 350},   {5, 57, 350},    {6, 57, 609},    {15, 62, 842},
                  {26, 67, 1467}, {91, 100, 3690}, {200, 100, 6694}};
     for (const auto& [level, kills, coins] : cases) {
-        PlayerDate::mPlayLevel = level;
-        EXPECT_EQ(Goal(Kind::Kills).target, kills) << level;
-        EXPECT_EQ(Goal(Kind::Kills).coins, coins) << level;
+        EXPECT_EQ(Goal(Kind::Kills, level).target, kills) << level;
+        EXPECT_EQ(Goal(Kind::Kills, level).coins, coins) << level;
     }
-    EXPECT_EQ(Goal(Kind::Kills).Sentence(), "Defeat 100 enemies");
+    EXPECT_EQ(Goal(Kind::Kills, 200).Sentence(), "Defeat 100 enemies");
 
     const auto before = std::exchange(ArmyLevels::itemMaxLevelAry, {3, 12, 21, 40});
     const auto blow = [](int id, float level) {
         return ArmyManager::Instance().GetArmyInfo(id).mCurAttack(level);
     };
-    EXPECT_EQ(Goal(Kind::Ore).target, int(blow(3, 3) * 163) / 160 * 160);
-    EXPECT_EQ(Goal(Kind::MageDamage).target, int(blow(2, 40) * 200) / 160 * 160);
-    PlayerDate::mPlayLevel = 2;
-    EXPECT_EQ(Goal(Kind::Damage).target, Goal(Kind::WarriorDamage).target);
-    PlayerDate::mPlayLevel = 3;
-    EXPECT_EQ(Goal(Kind::Damage).target, int((blow(0, 12) + blow(1, 21)) / 2 * 176) / 160 * 160);
+    EXPECT_EQ(Goal(Kind::Ore, 200).target, int(blow(3, 3) * 163) / 160 * 160);
+    EXPECT_EQ(Goal(Kind::MageDamage, 200).target, int(blow(2, 40) * 200) / 160 * 160);
+    EXPECT_EQ(Goal(Kind::Damage, 2).target, Goal(Kind::WarriorDamage, 2).target);
+    EXPECT_EQ(Goal(Kind::Damage, 3).target, int((blow(0, 12) + blow(1, 21)) / 2 * 176) / 160 * 160);
     ArmyLevels::itemMaxLevelAry = before;
 }
 
@@ -61,15 +57,12 @@ TEST_F(GoalTest, AsksOnlyWhatCanBeDone)
         {6, LevelAttackType::LevelAwave, 56, {5, 6, 7, 8, 9}},
         {6, LevelAttackType::LevelAwave, 57, {4, 5, 6, 7, 8, 9}},
     };
-    LevelMessage& table = LevelMessage::Instance();
     for (const auto& [level, type, inWave, kinds] : cases) {
-        PlayerDate::mPlayLevel = level;
-        table.mAttacktype = type;
-        table.mAwaveTypeList.assign(inWave, 0);
-        table.mDefemdTypeList.assign(2, table.mAwaveTypeList);
+        const std::string wave(inWave, 'S');
+        const BattleLevel drawnFor{level, {.type = type, .wavesMonsterList = {2, wave}, .awaveTypeList = wave}};
         std::set<int> drawn;
         for (int i = 0; i < 200; ++i)
-            drawn.insert(int(Goal::Draw().kind));
+            drawn.insert(int(Goal::Draw(drawnFor).kind));
         EXPECT_EQ(drawn, kinds) << level << " " << inWave;
     }
 }
@@ -121,7 +114,7 @@ TEST_F(GoalTest, CountsTheLastBlow)
     Set(Kind::Damage);
     const int before = Coins();
     Fought().Lose(Fought().enemy);
-    Fought().harmEnd = Goal(Kind::Damage).target;
+    Fought().harmEnd = Goal(Kind::Damage, 1).target;
     Run(0.1f);
     EXPECT_EQ(Coins(), before + 350);
 }

@@ -300,7 +300,7 @@ TEST_F(ScreenTest, DefenceShowsItsWaves)
 {
     const std::string bar = "Root_Top/Top/DefencePro";
     EXPECT_FALSE(Shown(bar));
-    LevelMessage::Instance().mAttacktype = LevelAttackType::LevelDefemd;
+    Fight(LevelOf(LevelAttackType::LevelDefemd));
     screen->LoadProgress(3);
     Run(1);
     EXPECT_TRUE(Shown(bar + "/Wave2/Done"));

@@ -95,7 +95,7 @@ TEST_F(RewardTest, EveryKindOfMonsterWrecksCartsAndThenBreaksThrough)
 TEST_F(RewardTest, FiveBatchesOfTheRowAreFollowedByAMixedOneNearby)
 {
     Enter();
-    const float between = LevelMessage::Instance().GetRewardLevelInfo().creatMonsterTime;
+    const float between = LevelMessage::Instance().GetRewardLevelInfo(1).creatMonsterTime;
     const Army& monsters = range().enemy;
     Run(between * 5.5f);
     EXPECT_EQ(monsters.CountOf(ArmyType::eArmySword_1), 12);

@@ -94,7 +94,7 @@ TEST_F(PlayedTasks, WinsKillsAndGoals)
         Recruit(5);
         // A goal for beginners, which this army meets many times over.
         const auto levels = std::exchange(ArmyLevels::itemMaxLevelAry, {1, 1, 1, 1});
-        GUI_GamePanel::Get()->Part<Challenge>().SetGoal(Goal(Goal::Kind::Damage));
+        GUI_GamePanel::Get()->Part<Challenge>().SetGoal(Goal(Goal::Kind::Damage, level));
         ArmyLevels::itemMaxLevelAry = levels;
         hand.tap("GUI_GamePanel:CreateList/GameState/Btn_Attack");
         TapWhenShown("GUI_EndPanel:Succeed/Btn_Normal", 200);

@@ -125,7 +125,7 @@ void Sitting::GoAway()
 
 void Sitting::BeginBattle()
 {
-    round = Round::Begin();
+    round = Round::Begin(ModeLogicManager::Instance().mCurMode()->level);
     career.wasHubKilled = false;
     if (++career.battles % battlesPerKill == 0)
         PlanKill(battleSeconds);

@@ -51,7 +51,7 @@ Round Match::Play()
     manager.StartGame(ModeType::nomalType);
     ModeLogicBase& battle = *manager.mCurMode();
     Commander commander(battle);
-    Round round = Round::Begin();
+    Round round = Round::Begin(battle.level);
     for (float news = 0; !isOver && battle.clock.now < longest;) {
         if (!options.isIdle)
             commander.Run();

@@ -89,7 +89,7 @@ void EndlessModeManager::CallForRescue()
 {
     battle.Screen().ShowEndlessHint(GameHint::eCallHelp);
     for (int i = 0; i < plan.Sizes().back(); ++i) {
-        const ArmyType type = CallForHelp::GetCallMonsterType();
+        const ArmyType type = CallForHelp::GetCallMonsterType(battle.level.number);
         battle.monterMaker.Create(type, placeBehind(rescueLine));
     }
 }

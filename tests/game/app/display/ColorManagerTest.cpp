@@ -3,7 +3,6 @@
 #include "engine/render/scenery/Scenery.h"
 #include "game/app/ModeChoice.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelMessage.h"
 #include "tests/game/ui/UiTest.h"
 
 using ColorManagerTest = UiTest;
@@ -33,8 +32,7 @@ TEST_F(ColorManagerTest, TheHazeFollowsLevelAndMode)
     EXPECT_EQ(colours.TargetColor(), red);
 
     for (const LevelAttackType type : {LevelAttackType::LevelElite, LevelAttackType::LevelBoss}) {
-        LevelMessage::Instance().mAttacktype = type;
-        colours.BossColor();
+        colours.BossColor(type);
         EXPECT_EQ(colours.TargetColor(), type == LevelAttackType::LevelBoss ? Colour(0, 0, 0, 1) : red);
     }
 }
