@@ -4,7 +4,6 @@
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/levels/LevelIncreNumManager.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/enemy/DefencePlan.h"
 #include "game/enemy/HordePlan.h"
 #include "game/enemy/siege/SiegePlan.h"
@@ -45,6 +44,8 @@ EnemyAttacked::~EnemyAttacked() = default;
 void EnemyAttacked::StartGame()
 {
     LevelIncreNumManager::Instance().FailedStartGame = true;
+    // The two armies of the first battle face each other at once.
+    mAttackWaiteTime = TutorialProgress::isFirstBattle() ? 0 : battle.level.row.attackWaiteTime / 2;
     plan = planFor(battle.level.row.type, *this);
     hints.StartGame(plan->Introduction());
     plan->StartGame();
@@ -54,7 +55,7 @@ void EnemyAttacked::TimeCallMethond(float SecTime)
 {
     if (int(player.fighters.size()) > earnest)
         LevelIncreNumManager::Instance().FailedStartGame = false;
-    if (!hasOpened && battle.clock.now >= LevelMessage::Instance().mAttackWaiteTime) {
+    if (!hasOpened && battle.clock.now >= mAttackWaiteTime) {
         hasOpened = true;
         plan->Open();
     }

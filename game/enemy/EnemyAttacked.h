@@ -48,7 +48,9 @@ private:
     std::unique_ptr<EnemyPlan> plan;
     LevelHints hints;
     PlayerFormation formation;
-    // The opening wait of the level is over.
+    // Until the first offensive: half of what the later ones take.
+    float mAttackWaiteTime = 0;
+    // That wait is over.
     bool hasOpened = false;
     // Nobody attacks for a while.
     bool IsRelive = false;

@@ -2,7 +2,6 @@
 
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
 
 namespace {
@@ -51,10 +50,9 @@ void HordePlan::BringBoss()
     const int decade = battle.level.number / levelsPerBoss;
     const ArmyType boss = bosses[size_t(decade) % std::size(bosses)];
     battle.monterMaker.InstansBoss(boss, {0, 0, bossZ});
-    LevelMessage& level = LevelMessage::Instance();
     // The ape-man comes by himself; the others wait, and so must not be waited for.
     if (boss != ArmyType::eArmyBoss_xingxing_6)
-        limit = std::make_unique<TimeLimit>(battle, level.bossLimitTime, level.StartBossLimit);
+        limit = std::make_unique<TimeLimit>(battle);
     isComplete = true;
 }
 

@@ -14,6 +14,7 @@ static constexpr float missileSeconds = 3;
 
 void TimeLimit::Run(float SecTime)
 {
+    float& left = battle.limitTime;
     if (left <= 0)
         return;
     left -= SecTime;
@@ -23,12 +24,12 @@ void TimeLimit::Run(float SecTime)
 
 void TimeLimit::ReliveGame()
 {
-    left = afterRelive;
+    battle.limitTime = battle.StartLimit;
 }
 
 void TimeLimit::LimtTimeOver()
 {
-    left = 0;
+    battle.limitTime = 0;
     battle.Is_LimtTime = true;
     CameraAnimatior* const camera = CameraAnimatior::Instance();
     if (camera)

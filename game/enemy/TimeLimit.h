@@ -6,11 +6,7 @@ class ModeLogicBase;
 class TimeLimit
 {
 public:
-    // The seconds left, which the screen shows, and how many there are after a relive. None is no limit.
-    TimeLimit(ModeLogicBase& battle, float& left, float afterRelive)
-        : battle(battle), left(left), afterRelive(afterRelive)
-    {
-    }
+    explicit TimeLimit(ModeLogicBase& battle) : battle(battle) {}
 
     void Run(float SecTime);
     void ReliveGame();
@@ -20,6 +16,4 @@ private:
     void Strike();
 
     ModeLogicBase& battle;
-    float& left;
-    const float afterRelive;
 };

@@ -12,7 +12,6 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/levels/BattleRecord.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/hud/BattlePanels.h"
 #include "game/hud/bars/BossBar.h"
 #include "game/hud/bars/CoinCounter.h"
@@ -175,8 +174,7 @@ void GUI_GamePanel::Begin()
     MiddleScrollRect::Change(true);
     if (!IsNormalMode() || std::exchange(isLevelNamed, true))
         return;
-    const LevelMessage& level = LevelMessage::Instance();
-    const bool isLimited = level.limitTime > 0 || level.bossLimitTime > 0;
+    const bool isLimited = Level().TimeLimit() > 0;
     const std::string number = std::to_string(Level().number);
     GUI_HintPanel::Open().ShowHint(localText(isLimited ? "level-limited" : "level-start", {number}),
                                    HintAnimType::eLevelStart);

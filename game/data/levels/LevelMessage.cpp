@@ -3,13 +3,6 @@
 #include "game/data/ConfigTable.h"
 #include "game/data/PlayerDate.h"
 
-namespace {
-
-// After a relive the player has a little less time than at first.
-constexpr float lostByRelive = 3;
-
-} // namespace
-
 void LevelMessage::Start()
 {
     mLevelCountList = ConfigTable<LevelAttack>("LevelAttackConfig", "LevelCountList");
@@ -33,15 +26,6 @@ LevelAttackType LevelMessage::TypeOf(int levelId) const
 {
     const auto row = std::ranges::find(mLevelCountList, levelId, &LevelAttack::LevelID);
     return row == mLevelCountList.end() ? LevelAttackType::None : row->type;
-}
-
-void LevelMessage::loadLevel(const LevelAttack& row)
-{
-    mAttackWaiteTime = row.attackWaiteTime * 0.5f;
-    limitTime = row.limitTime;
-    StartLimit = std::max(limitTime - lostByRelive, 0.0f);
-    bossLimitTime = row.bossLimitTime;
-    StartBossLimit = std::max(bossLimitTime - lostByRelive, 0.0f);
 }
 
 const RewardLevel& LevelMessage::GetRewardLevelInfo(int playLevel) const

@@ -3,7 +3,6 @@
 #include "game/army/buildings/ResistBase.h"
 #include "game/battle/ModeLogicBase.h"
 #include "game/data/TutorialProgress.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/enemy/EnemyAttacked.h"
 #include "game/enemy/siege/PassFps.h"
 
@@ -30,8 +29,7 @@ bool staysAtHome(LevelAttackType type)
 
 SiegePlan::SiegePlan(EnemyAttacked& director)
     : EnemyPlan(director), quota(battle), cycle(director, quota), help(director), raids(director),
-      limit(battle, LevelMessage::Instance().limitTime, LevelMessage::Instance().StartLimit),
-      production(battle)
+      limit(battle), production(battle)
 {
 }
 

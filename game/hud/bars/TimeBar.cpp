@@ -4,7 +4,7 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
-#include "game/data/levels/LevelMessage.h"
+#include "game/battle/ModeLogicBase.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/bars/hangBelowBars.h"
 
@@ -21,9 +21,8 @@ TimeBar::TimeBar(GUI_GamePanel& panel)
 
 void TimeBar::Run(float)
 {
-    const LevelMessage& level = LevelMessage::Instance();
-    const bool isBoss = level.bossLimitTime > 0;
-    const float left = isBoss ? level.bossLimitTime : level.limitTime;
+    const ModeLogicBase& battle = *panel.LiveBattle();
+    const float left = battle.limitTime;
     if (left <= 0)
         return mTimeLimitMode.setActive(false);
     if (!mTimeLimitMode.isActiveSelf())
@@ -33,8 +32,7 @@ void TimeBar::Run(float)
     const size_t colon = time.find(':');
     mTimeLimitMode.get<Text>("TimeForward").setText(time.substr(0, colon));
     mTimeLimitMode.get<Text>("TimeEnd").setText(time.substr(colon + 1));
-    mTimeLimitMode.get<Image>("ProressBg/ProressValue")
-        .setFill(left / (isBoss ? level.StartBossLimit : level.StartLimit));
+    mTimeLimitMode.get<Image>("ProressBg/ProressValue").setFill(left / battle.StartLimit);
     if (panel.mGameTime >= entrySeconds)
         mTimeLimitMode.get<Animator>("ProressTime").setBool(int(left) <= lastMinute ? "End" : "Loop", true);
 }

@@ -12,7 +12,6 @@
 #include "game/data/PlayerDate.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/data/endless/EventMessage.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/modes/endless/EndlessRecord.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/modes/endless/choice/ThreeOrSix.h"
@@ -85,7 +84,6 @@ void ModeLogic_endless::StartGame()
     EventMessage::Instance().Init();
     BuffRandomHelper.Reset();
     ChangeRandomHelper.Reset();
-    LevelMessage::Instance().loadLevel(level.row);
     mostCleared = EndlessRecord::MostCleared();
 
     const EndlessLevel level = EndlessLevel::Current();

@@ -8,7 +8,6 @@
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/levels/LevelIncreNumManager.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/modes/normal/levelSide.h"
 
 namespace {
@@ -46,7 +45,6 @@ ModeLogic_1::ModeLogic_1(BattleView& view, const BattleLevel& level)
 
 void ModeLogic_1::StartGame()
 {
-    LevelMessage::Instance().loadLevel(level.row);
     LevelIncreNumManager::Instance().IntiMonsterInfo();
 
     const Gold& gold = goldFor(level.number);

@@ -8,7 +8,6 @@
 #include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/boxGift.h"
 
 namespace {
@@ -119,7 +118,6 @@ void Opening::SendMiners()
 
 void Opening::ShowTutorialArmies()
 {
-    LevelMessage::Instance().mAttackWaiteTime = 0;
     battle.player.formationType = FormationType::FormationSix;
     CreateMonsters(ArmyType::eArmySword_1, 20);
     CreateMonsters(ArmyType::eArmyShooter_2, 12);

@@ -7,7 +7,6 @@
 #include "game/battle/field/Battlefield.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/data/saving/StoredInt.h"
 
 namespace {
@@ -60,7 +59,6 @@ ModeLogic_Reward* ModeLogic_Reward::Current()
 
 void ModeLogic_Reward::StartGame()
 {
-    LevelMessage::Instance().loadLevel(level.row);
     LevelIncreNumManager::Instance().IntiMonsterInfo();
     SDKManager::ServiceLevelEvent("Start_Reward", std::to_string(level.number));
     IsEnd = true;

@@ -5,7 +5,6 @@
 #include "game/battle/battleState.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/levels/LevelIncreNumManager.h"
-#include "game/data/levels/LevelMessage.h"
 
 namespace {
 
@@ -54,8 +53,10 @@ TEST_P(LevelTest, IsWonByALargeArmyAndLostByNone)
     EXPECT_EQ(enemy.hasWon, true) << battleState();
 
     // The two who never leave their post need the time limit.
-    KillAll(Level(GetParam()).player);
-    LevelMessage::Instance().bossLimitTime = std::min(LevelMessage::Instance().bossLimitTime, 20.0f);
+    ModeLogicBase& lost = Level(GetParam());
+    KillAll(lost.player);
+    if (lost.Terms().HasBoss())
+        lost.limitTime = std::min(lost.limitTime, 20.0f);
     for (int seconds = 0; seconds < 300 && !enemy.hasWon; ++seconds)
         Run(1);
     EXPECT_EQ(enemy.hasWon, false) << battleState();

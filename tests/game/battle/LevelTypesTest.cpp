@@ -4,7 +4,6 @@
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/kinds/FighterType.h"
 #include "game/army/kinds/MillType.h"
-#include "game/data/levels/LevelMessage.h"
 
 namespace {
 
@@ -26,7 +25,7 @@ TEST_P(HomeLevelTest, TheEnemyWaitsForTheClockAndOnlyComesAfterARelive)
     ModeLogicBase& battle = Level(GetParam());
     EXPECT_TRUE(battle.enemy.towers.empty());
     EXPECT_EQ(battle.player.towers.size(), 2u);
-    float& left = LevelMessage::Instance().limitTime;
+    float& left = battle.limitTime;
     ASSERT_GT(left, 0);
     left = 35;
     for (int i = 0; i < 41; ++i)

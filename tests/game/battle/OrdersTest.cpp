@@ -1,7 +1,6 @@
 #include "tests/game/battle/EnemyTest.h"
 
 #include "game/army/buildings/ResistBase.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/ui/MiddleScrollRect.h"
 
 namespace {
@@ -114,8 +113,8 @@ TEST_F(OrdersTest, AfterAnAttackTheGuardsStandAsTheLevelHasThem)
 
 TEST_F(OrdersTest, WhenTimeIsUpTheCameraIsTakenAtOnceAndTheMissileFollows)
 {
-    const ModeLogicBase& battle = Quiet(53);
-    LevelMessage::Instance().limitTime = 1;
+    ModeLogicBase& battle = Quiet(53);
+    battle.limitTime = 1;
     Run(0.95f);
     EXPECT_TRUE(MiddleScrollRect::Instance()->isEnabled());
     Run(0.1f);

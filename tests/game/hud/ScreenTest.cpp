@@ -6,7 +6,6 @@
 #include "game/army/Fighter.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/hud/battleKeys.h"
 #include "game/hud/news/Banners.h"
 #include "game/ui/places/standingBox.h"
@@ -321,8 +320,8 @@ TEST_F(ScreenTest, TimeLimitRunsInSight)
 {
     const std::string bar = "CreateList/TimeLimitMode";
     EXPECT_FALSE(Shown(bar));
-    LevelMessage::Instance().limitTime = 125.5f;
-    LevelMessage::Instance().StartLimit = 240;
+    Fought().limitTime = 125.5f;
+    Fought().StartLimit = 240;
     Run(0.1f);
     EXPECT_EQ(Text(bar), "02 : 05");
     const Animator& entry = ScriptHand::get(Path(bar)).get<Animator>("");
@@ -336,7 +335,7 @@ TEST_F(ScreenTest, TimeLimitRunsInSight)
     EXPECT_FALSE(entry.isIn("Enter")) << "it enters once";
     const Animator& clock = ScriptHand::get(Path(bar)).get<Animator>("ProressTime");
     EXPECT_TRUE(clock.isIn("Loop"));
-    LevelMessage::Instance().limitTime = 60.9f;
+    Fought().limitTime = 60.9f;
     Run(0.1f);
     EXPECT_TRUE(clock.isIn("End"));
 }

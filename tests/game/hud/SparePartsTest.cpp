@@ -1,7 +1,6 @@
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
 #include "engine/platform/Input.h"
-#include "game/data/levels/LevelMessage.h"
 #include "game/hud/bars/EntryStrip.h"
 #include "game/hud/bars/MultiHpBar.h"
 #include "game/hud/bars/SlowHpBar.h"
@@ -126,9 +125,9 @@ TEST_F(SparePartsTest, TheClockCanTurnRedInItsLastSecond)
 {
     Fight(1);
     const auto& seconds = ScriptHand::get(Path("CreateList/TimeLimitMode")).get<engine::Text>("TimeEnd");
-    LevelMessage::Instance().StartLimit = 240;
+    Fought().StartLimit = 240;
     for (const float left : {60.5f, 1.5f, 0.9f}) {
-        LevelMessage::Instance().limitTime = left;
+        Fought().limitTime = left;
         step();
         screen->Part<TimeBar>().ControlColor();
         EXPECT_EQ(seconds.colour() == Colour(1, 0, 0, 1), left < 1) << left;
