@@ -71,8 +71,7 @@ float DefencePlan::PauseBefore(int waveSize) const
     const auto& rows = pauses[random.range(0, 3)];
     const int draw = random.range(0, 100);
     const Pause& row = *std::ranges::find_if(rows, [=](const Pause& row) { return draw <= row.upTo; });
-    return battle.level.row.attackWaiteTime * row.share *
-           (player.IsAttacking() ? onAttack : onGuard);
+    return battle.level.row.attackWaiteTime * row.share * (player.IsAttacking() ? onAttack : onGuard);
 }
 
 // Who storms the portal leaves his headquarters to the shooters.

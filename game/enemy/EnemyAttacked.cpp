@@ -19,13 +19,13 @@ constexpr float shortRest = 5;
 // Who has called more than so many fights in earnest.
 constexpr int earnest = 5;
 
-std::unique_ptr<EnemyPlan> planFor(LevelAttackType type, EnemyAttacked& director)
+std::unique_ptr<EnemyPlan> planFor(LevelKind::Enemy enemy, EnemyAttacked& director)
 {
-    switch (type) {
-    case LevelAttackType::LevelDefemd:
+    switch (enemy) {
+    case LevelKind::Enemy::Waves:
         return std::make_unique<DefencePlan>(director);
-    case LevelAttackType::LevelAwave:
-    case LevelAttackType::LevelBoss:
+    case LevelKind::Enemy::Crowd:
+    case LevelKind::Enemy::Boss:
         return std::make_unique<HordePlan>(director);
     default:
         return std::make_unique<SiegePlan>(director);
@@ -46,7 +46,7 @@ void EnemyAttacked::StartGame()
     LevelIncreNumManager::Instance().FailedStartGame = true;
     // The two armies of the first battle face each other at once.
     mAttackWaiteTime = TutorialProgress::isFirstBattle() ? 0 : battle.level.row.attackWaiteTime / 2;
-    plan = planFor(battle.level.row.type, *this);
+    plan = planFor(battle.level.Kind().enemy, *this);
     hints.StartGame(plan->Introduction());
     plan->StartGame();
 }

@@ -63,7 +63,7 @@ void LevelHints::AnnounceAttack()
     if (wasAnnounced || !battle.IsEnd || battle.player.IsAttacking())
         return;
     wasAnnounced = true;
-    if (battle.level.row.type != LevelAttackType::LevelBoss)
+    if (!battle.Terms().HasBoss())
         battle.view.ShowHint(GameHint::eSneakAttack);
     // Only the ape-man comes that far.
     else if (battle.enemy.CountOf(ArmyType::eArmyBoss_xingxing_6) > 0)

@@ -7,18 +7,10 @@ static constexpr int largeArmy = 20;
 
 static FormationType formationAgainst(const Army& monsters)
 {
-    switch (monsters.battle.level.row.type) {
-    case LevelAttackType::LevelDefemd:
-    case LevelAttackType::LevelBoss:
-        return FormationType::FormationSix;
-    case LevelAttackType::LevelAwave:
-        return FormationType::FormationFive;
-    case LevelAttackType::LevelStrike:
-        return FormationType::FormationTwo;
-    default:
-        return monsters.Foe().AttackNum() >= monsters.AttackNum() ? FormationType::FormationTwo
-                                                                  : FormationType::FormationThree;
-    }
+    const FormationType byStrength = monsters.Foe().AttackNum() >= monsters.AttackNum()
+                                         ? FormationType::FormationTwo
+                                         : FormationType::FormationThree;
+    return monsters.battle.level.Kind().againstAttack.value_or(byStrength);
 }
 
 void PlayerFormation::MeetAttack()
@@ -36,15 +28,15 @@ void PlayerFormation::Change(FormationType shape)
 void PlayerFormation::Run()
 {
     Army& army = battle.player;
-    const LevelAttack& level = battle.level.row;
+    const LevelKind& level = battle.level.Kind();
     if (!level.EnemyIsTower())
         return;
     const bool bothGuard = !army.IsAttacking() && !battle.enemy.IsAttacking();
     const auto raids = [](const auto& monster) { return monster->IsSaoRao(); };
     if (!bothGuard || std::ranges::any_of(battle.enemy.fighters, raids))
         IsChangeFormaThreeType = true;
-    else if (army.formationType != level.Formation() && std::exchange(IsChangeFormaThreeType, false))
-        Change(level.Formation());
+    else if (army.formationType != level.FormationLevelType && std::exchange(IsChangeFormaThreeType, false))
+        Change(level.FormationLevelType);
 
     if (bothGuard && army.AttackNum() >= largeArmy && std::exchange(IsChangeFormaFiveType, false))
         army.Formationtransformation(FormationType::FormationFive);

@@ -38,8 +38,8 @@ public:
     Army player;
     Army enemy;
 
-    // Seconds that the player has left to win, and those with which he goes on after a relive. Without a limit
-    // both are 0.
+    // Seconds that the player has left to win, and those with which he goes on after a relive. Without a
+    // limit both are 0.
     float limitTime = level.TimeLimit();
     float StartLimit = std::max(limitTime - lostByRelive, 0.0f);
 

@@ -3,7 +3,6 @@
 #include <string>
 #include <vector>
 
-#include "game/data/levels/FormationType.h"
 #include "game/data/saving/Record.h"
 
 // How a level is fought.
@@ -34,12 +33,6 @@ NLOHMANN_JSON_SERIALIZE_ENUM(LevelAttackType, {
                                                   {LevelAttackType::LevelFog, "LevelFog"},
                                               })
 
-// The kind of monster that a letter of the tables stands for.
-constexpr int monsterOf(char letter)
-{
-    return letter == 'S' ? 0 : letter == 'A' ? 1 : 2;
-}
-
 // A row of the level table. Its monsters are letters: S for a sword, A for a shooter, M for a mage.
 struct LevelAttack
 {
@@ -55,13 +48,6 @@ struct LevelAttack
     std::vector<std::string> wavesMonsterList;
     // All at once.
     std::string awaveTypeList;
-
-    // The player's formation at the start and whenever both armies stand guard.
-    FormationType Formation() const;
-    // Whether the enemy has a headquarters that can fall.
-    bool EnemyIsTower() const;
-    // The kind of the monster that is bought at that place of the list.
-    int GetLevelAtkTypeByIndex(int index) const;
 
     template <class Visit> void Members(Visit visit)
     {

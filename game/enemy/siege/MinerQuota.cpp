@@ -50,6 +50,6 @@ void MinerQuota::Hire()
     if (!battle.IsEnd || !army.headquarters->IsAlive())
         return;
     // Miners cost as much as the level's first fighters, even if that leads into debt.
-    army.AddGold(-priceOf(battle.level.row.GetLevelAtkTypeByIndex(0)));
+    army.AddGold(-priceOf(battle.level.GetLevelAtkTypeByIndex(0)));
     battle.monterMaker.MoterCreateArmy(ArmyType::eArmyMill_4);
 }

@@ -40,9 +40,9 @@ void MonsterProduction::Run(float SecTime)
     if (wait > 0 || battle.clock.now < isReliveWait)
         return;
     IsMonter = false;
-    const LevelAttack& level = battle.level.row;
+    const BattleLevel& level = battle.level;
     battle.monterMaker.MoterCreateArmy(ArmyType(level.GetLevelAtkTypeByIndex(next)));
-    next = (next + 1) % int(level.monsterLVList.size());
+    next = (next + 1) % int(level.row.monsterLVList.size());
 }
 
 void MonsterProduction::Hold(float seconds)
@@ -57,9 +57,9 @@ void MonsterProduction::GetAllTimeAttack()
 
 void MonsterProduction::Buy()
 {
-    const LevelAttack& level = battle.level.row;
+    const BattleLevel& level = battle.level;
     Army& army = battle.enemy;
-    if (!IsInstansEnmy || battle.clock.now <= firstAfter || level.monsterLVList.empty() ||
+    if (!IsInstansEnmy || battle.clock.now <= firstAfter || level.row.monsterLVList.empty() ||
         int(army.fighters.size()) >= mostMonsters || army.HaveCount() > mostHeads)
         return;
     const ArmyInfo& info = ArmyManager::Instance().GetMonterArmyInfo(level.GetLevelAtkTypeByIndex(next));

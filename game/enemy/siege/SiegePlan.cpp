@@ -18,13 +18,6 @@ constexpr int escalationGold = 10000;
 
 constexpr float reliveWait = 15;
 
-// On these levels the clock is on his side: he only comes once he has beaten the player before.
-bool staysAtHome(LevelAttackType type)
-{
-    return type == LevelAttackType::LevelSnatch || type == LevelAttackType::LevelDomination ||
-           type == LevelAttackType::LevelFog;
-}
-
 } // namespace
 
 SiegePlan::SiegePlan(EnemyAttacked& director)
@@ -35,7 +28,7 @@ SiegePlan::SiegePlan(EnemyAttacked& director)
 
 void SiegePlan::StartGame()
 {
-    if (battle.level.row.type != LevelAttackType::LevelAttack || battle.level.number == 1)
+    if (!battle.level.Kind().escalates || battle.level.number == 1)
         return;
     battle.clock.After(untilEscalation, [this] { Escalate(); });
     PassFps(battle.clock);
@@ -50,7 +43,7 @@ void SiegePlan::Escalate()
 
 void SiegePlan::Open()
 {
-    if (!staysAtHome(battle.level.row.type))
+    if (!battle.level.Kind().staysAtHome)
         EnemyInto();
 }
 

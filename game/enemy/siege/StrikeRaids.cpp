@@ -21,7 +21,7 @@ constexpr float beforeHeadquarters = 70;
 
 void StrikeRaids::Run()
 {
-    if (director.battle.level.row.type != LevelAttackType::LevelStrike)
+    if (!director.battle.level.Kind().hasRaids)
         return;
     ModeLogicBase& battle = director.battle;
     const auto raids = [](const auto& fighter) { return fighter->Is_qixi(); };

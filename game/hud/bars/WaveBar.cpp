@@ -26,7 +26,7 @@ void WaveBar::ReSetGame()
 
 void WaveBar::Run(float)
 {
-    const bool isDefence = GUI_GamePanel::Level().row.type == LevelAttackType::LevelDefemd;
+    const bool isDefence = GUI_GamePanel::Level().Kind().enemy == LevelKind::Enemy::Waves;
     LevelProgressFather.setActive(isDefence);
 }
 

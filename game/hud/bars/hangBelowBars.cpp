@@ -7,7 +7,7 @@
 void hangBelowBars(Object& box, float lowerPlace)
 {
     static constexpr float barHeight = 116;
-    const LevelAttackType type = GUI_GamePanel::Level().row.type;
-    const bool hasBar = type == LevelAttackType::LevelBoss || type == LevelAttackType::LevelDefemd;
+    const LevelKind::Enemy enemy = GUI_GamePanel::Level().Kind().enemy;
+    const bool hasBar = enemy == LevelKind::Enemy::Boss || enemy == LevelKind::Enemy::Waves;
     box.setAnchoredPosition({box.anchoredPosition().x, hasBar ? lowerPlace : lowerPlace + barHeight});
 }

@@ -27,7 +27,7 @@ std::optional<Topic> topicOfLevel()
         return Topic::ChatAward;
     if (!GUI_GamePanel::IsNormalMode())
         return {};
-    if (GUI_GamePanel::Level().row.type == LevelAttackType::LevelBoss)
+    if (GUI_GamePanel::Level().Kind().enemy == LevelKind::Enemy::Boss)
         return Topic::ChatBoss;
     static constexpr Topic smallTalk[] = {Topic::ChatAI, Topic::ChatMore, Topic::ChatOne};
     return smallTalk[Random::decoration().range(0, int(std::size(smallTalk)))];

@@ -25,8 +25,8 @@ StanceHints::StanceHints(GUI_GamePanel& panel)
 
 bool StanceHints::IsEarlyLevel()
 {
-    return GUI_GamePanel::Level().number >= firstLevel && GUI_GamePanel::Level().number <= mGameTutorialLevel &&
-           GUI_GamePanel::IsNormalMode();
+    const int level = GUI_GamePanel::Level().number;
+    return level >= firstLevel && level <= mGameTutorialLevel && GUI_GamePanel::IsNormalMode();
 }
 
 void StanceHints::ReSetGame()

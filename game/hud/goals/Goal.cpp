@@ -1,7 +1,6 @@
 #include "game/hud/goals/Goal.h"
 
 #include <cmath>
-#include <limits>
 
 #include "game/app/panels/LocalizationManager.h"
 #include "game/army/stage/Battle.h"
@@ -76,32 +75,13 @@ int GetTaskMath(int level)
     return int(std::pow(double(stage + 1), double(0.8f)) * 350);
 }
 
-// A headquarters goes on sending them.
-int enemiesOf(const LevelAttack& level)
-{
-    switch (level.type) {
-    case LevelAttackType::LevelBoss:
-        return 1;
-    case LevelAttackType::LevelAwave:
-        return int(level.awaveTypeList.size());
-    case LevelAttackType::LevelDefemd: {
-        size_t count = 0;
-        for (const auto& wave : level.wavesMonsterList)
-            count += wave.size();
-        return int(count);
-    }
-    default:
-        return std::numeric_limits<int>::max();
-    }
-}
-
 } // namespace
 
 Goal::Goal(Kind kind, int level) : kind(kind), target(targetOf(kind, level)), coins(GetTaskMath(level)) {}
 
 Goal Goal::Draw(const BattleLevel& level)
 {
-    const Kind first = enemiesOf(level.row) < killTarget(level.number) ? Kind::Damage : Kind::Kills;
+    const Kind first = level.CountEnemies() < killTarget(level.number) ? Kind::Damage : Kind::Kills;
     // Archers and mages each add theirs.
     const int last = int(Kind::Ore) + fightingKinds(level.number) - 1;
     return Goal(Kind(Random::game().range(int(first), last + 1)), level.number);

@@ -3,8 +3,8 @@
 #include "engine/scene/Object.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
-#include "game/army/stage/BattlePrefab.h"
 #include "game/army/stage/Battle.h"
+#include "game/army/stage/BattlePrefab.h"
 
 namespace {
 

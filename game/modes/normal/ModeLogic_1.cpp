@@ -38,8 +38,7 @@ const Gold& goldFor(int level)
 } // namespace
 
 ModeLogic_1::ModeLogic_1(BattleView& view, const BattleLevel& level)
-    : ModeLogicBase(view, level, levelSide(Side::player, level.row.type),
-                    levelSide(Side::enemy, level.row.type))
+    : ModeLogicBase(view, level, levelSide(Side::player, level.Kind()), levelSide(Side::enemy, level.Kind()))
 {
 }
 
@@ -53,12 +52,12 @@ void ModeLogic_1::StartGame()
     enemy.gold = gold.enemy;
     view.UpdateTxt_GoldCount(player.gold, false);
 
-    player.formationType = level.row.Formation();
+    player.formationType = level.Kind().FormationLevelType;
     enemy.formationType = FormationType::FormationSix;
     IsEnd = true;
     opening.Start();
     director.StartGame();
-    if (level.row.type == LevelAttackType::LevelFog)
+    if (level.Kind().hasFog)
         fog.emplace(player, enemy);
 }
 

@@ -156,17 +156,17 @@ Newcomer NormalTerms::Boss(ArmyType type) const
 vec3 NormalTerms::MonstersEntry() const
 {
     const float x = Random::game().range(0, 2) ? beside : -beside;
-    return battle.level.row.EnemyIsTower() ? vec3(x, 0, battle.enemy.side.spawn) : MonterMaker::portal;
+    return battle.level.Kind().EnemyIsTower() ? vec3(x, 0, battle.enemy.side.spawn) : MonterMaker::portal;
 }
 
 int NormalTerms::MostElites() const
 {
-    return battle.level.row.type == LevelAttackType::LevelElite ? jingYingNum : 0;
+    return battle.level.Kind().hasElites ? jingYingNum : 0;
 }
 
 bool NormalTerms::HasBoss() const
 {
-    return battle.level.row.type == LevelAttackType::LevelBoss;
+    return battle.level.Kind().enemy == LevelKind::Enemy::Boss;
 }
 
 // --- buildings

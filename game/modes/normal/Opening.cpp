@@ -12,39 +12,6 @@
 
 namespace {
 
-// How a level is set up, by the way it is fought.
-struct Setting
-{
-    // Where monsters come from that have no headquarters.
-    const char* portal = nullptr;
-    bool hasLine = false;
-    // 0: two or three.
-    int playerMiners = 2;
-    int enemyMiners = 5;
-    bool hasEnemyTowers = true;
-    // The gold lies between the armies, not at home.
-    bool hasGoldRoad = false;
-};
-
-Setting settingOf(LevelAttackType type)
-{
-    switch (type) {
-    case LevelAttackType::LevelDefemd:
-        return {.portal = "heidong", .hasLine = true, .enemyMiners = 0};
-    case LevelAttackType::LevelAwave:
-        return {.portal = "heidong_2", .playerMiners = 0, .enemyMiners = 0};
-    case LevelAttackType::LevelBoss:
-        return {.portal = "heidong", .playerMiners = 0, .enemyMiners = 0};
-    case LevelAttackType::LevelSnatch:
-        return {.playerMiners = 18, .enemyMiners = 18, .hasEnemyTowers = false, .hasGoldRoad = true};
-    case LevelAttackType::LevelDomination:
-    case LevelAttackType::LevelFog:
-        return {.hasEnemyTowers = false};
-    default:
-        return {};
-    }
-}
-
 constexpr ArmyType fighters[] = {ArmyType::eArmySword_1, ArmyType::eArmyShooter_2, ArmyType::eArmyMaster_3};
 
 constexpr float headquartersHeard = 0.3f;
@@ -84,18 +51,18 @@ void Opening::Start()
 
 void Opening::BuildBattlefield()
 {
-    const Setting setting = settingOf(battle.level.row.type);
+    const LevelKind& kind = battle.level.Kind();
     for (Army* army : {&battle.player, &battle.enemy}) {
-        if (!army->side.isPlayer && setting.portal)
-            return Battlefield::ShowPortal(setting.portal, setting.hasLine);
+        if (!army->side.isPlayer && kind.portal)
+            return Battlefield::ShowPortal(kind.portal, kind.hasLine);
         Battlefield::CreateEnemyCrystal(*army, battle.Terms());
         Battlefield::CreateEnemyFence(*army, battle.Terms());
-        if (army->side.isPlayer || setting.hasEnemyTowers)
+        if (army->side.isPlayer || !kind.staysAtHome)
             Battlefield::BuildTowers(*army);
-        if (!setting.hasGoldRoad)
+        if (!kind.isGoldRush)
             Battlefield::BuildFields(*army);
     }
-    if (setting.hasGoldRoad)
+    if (kind.isGoldRush)
         Battlefield::OnlineMineStart(battle.player, battle.enemy);
 }
 
@@ -109,11 +76,11 @@ void Opening::Run(float SecTime)
 
 void Opening::SendMiners()
 {
-    const Setting setting = settingOf(battle.level.row.type);
-    const int count = setting.playerMiners ? setting.playerMiners : Random::game().range(2, 4);
+    const LevelKind& kind = battle.level.Kind();
+    const int count = kind.playerMiners ? kind.playerMiners : Random::game().range(2, 4);
     battle.InstansKuanBingNum = count;
     miners = {count, [this] { Create(ArmyType::eArmyMill_4, 1, entrance); }};
-    monterMiners = {setting.enemyMiners, [this] { CreateMonsters(ArmyType::eArmyMill_4, 1); }};
+    monterMiners = {kind.enemyMiners, [this] { CreateMonsters(ArmyType::eArmyMill_4, 1); }};
 }
 
 void Opening::ShowTutorialArmies()
@@ -157,7 +124,7 @@ void Opening::AddAllNumber()
     if (level >= 5)
         Create(ArmyType::eArmyMaster_3, 3, entrance);
 
-    if (level < 3 || level == lastFreeLevel || !battle.level.row.EnemyIsTower())
+    if (level < 3 || level == lastFreeLevel || !battle.level.Kind().EnemyIsTower())
         return;
     std::vector<int> kinds;
     for (const char letter : battle.level.row.monsterLVList)

@@ -27,21 +27,18 @@ Side inWaves(Side side)
 
 } // namespace
 
-const Side& levelSide(const Side& usual, LevelAttackType type)
+const Side& levelSide(const Side& usual, const LevelKind& kind)
 {
     static const Side rushingPlayer = inGoldRush(Side::player);
     static const Side rushingEnemy = inGoldRush(Side::enemy);
     static const Side crowd = asCrowd(Side::enemy);
     static const Side waves = inWaves(Side::enemy);
 
-    switch (type) {
-    case LevelAttackType::LevelSnatch:
+    if (kind.isGoldRush)
         return usual.isPlayer ? rushingPlayer : rushingEnemy;
-    case LevelAttackType::LevelAwave:
-        return usual.isPlayer ? usual : crowd;
-    case LevelAttackType::LevelDefemd:
-        return usual.isPlayer ? usual : waves;
-    default:
+    if (usual.isPlayer)
         return usual;
-    }
+    return kind.enemy == LevelKind::Enemy::Crowd   ? crowd
+           : kind.enemy == LevelKind::Enemy::Waves ? waves
+                                                   : usual;
 }

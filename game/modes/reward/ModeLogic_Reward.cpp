@@ -50,7 +50,10 @@ const Side& enemySide()
 
 } // namespace
 
-ModeLogic_Reward::ModeLogic_Reward(BattleView& view) : ModeLogicBase(view, BattleLevel::WithoutRow(), playerSide(), enemySide()) {}
+ModeLogic_Reward::ModeLogic_Reward(BattleView& view)
+    : ModeLogicBase(view, BattleLevel::WithoutRow(), playerSide(), enemySide())
+{
+}
 
 ModeLogic_Reward* ModeLogic_Reward::Current()
 {

@@ -300,12 +300,11 @@ TEST_F(EnemyTest, WhoWasAtThePortalIsRemindedInHisNextFight)
 TEST_F(EnemyTest, WhatThePlayerHasMetIsStored)
 {
     // Up to level 5 a new kind of monsters is introduced first.
-    const std::pair<int, const char*> firsts[] = {
-        {1, "eArmySword"},
-        {LevelOf(LevelAttackType::LevelDefemd, 6), "eDefemdLevel"},
-        {LevelOf(LevelAttackType::LevelAwave, 6), "eAwaveLevel"},
-        {LevelOf(LevelAttackType::LevelBoss), "eBossLevel"},
-        {2, "SetPassFps"}};
+    const std::pair<int, const char*> firsts[] = {{1, "eArmySword"},
+                                                  {LevelOf(LevelAttackType::LevelDefemd, 6), "eDefemdLevel"},
+                                                  {LevelOf(LevelAttackType::LevelAwave, 6), "eAwaveLevel"},
+                                                  {LevelOf(LevelAttackType::LevelBoss), "eBossLevel"},
+                                                  {2, "SetPassFps"}};
     EXPECT_FALSE(Settings::get().has("eNomalLevel"));
     for (const auto& [level, key] : firsts) {
         Level(level);

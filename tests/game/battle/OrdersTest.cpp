@@ -99,7 +99,7 @@ TEST_F(OrdersTest, AnAmbushStrikesAtWhoShootsAtTheFences)
 TEST_F(OrdersTest, AfterAnAttackTheGuardsStandAsTheLevelHasThem)
 {
     ModeLogicBase& battle = Quiet();
-    const FormationType usual = battle.level.row.Formation();
+    const FormationType usual = battle.level.Kind().FormationLevelType;
     ASSERT_NE(usual, FormationType::FormationTwo);
     for (int i = 0; i < 2; ++i) {
         battle.ChangeArmyState(battle.player, ArmyStateType::eAttack);

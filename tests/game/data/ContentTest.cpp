@@ -74,7 +74,7 @@ TEST(Content, EveryLevelCanBePlayed)
                 EXPECT_FALSE(hasKindBefore(list, 'A', level, 3));
                 EXPECT_FALSE(hasKindBefore(list, 'M', level, 5));
             }
-            EXPECT_EQ(row.monsterLVList.empty(), !row.EnemyIsTower());
+            EXPECT_EQ(row.monsterLVList.empty(), !LevelKind::Of(row.type).EnemyIsTower());
             EXPECT_EQ(row.wavesMonsterList.size(), row.type == LevelAttackType::LevelDefemd ? 5 : 0);
             EXPECT_EQ(row.awaveTypeList.empty(), row.type != LevelAttackType::LevelAwave);
         }
@@ -83,7 +83,7 @@ TEST(Content, EveryLevelCanBePlayed)
         const BattleLevel again = BattleLevel::Next();
         EXPECT_EQ(again.number, 246);
         EXPECT_EQ(again.row.LevelID, 6);
-        EXPECT_EQ(again.row.GetLevelAtkTypeByIndex(-1), 0);
+        EXPECT_EQ(again.GetLevelAtkTypeByIndex(-1), 0);
     });
 }
 

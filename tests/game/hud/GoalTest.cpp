@@ -58,8 +58,10 @@ TEST_F(GoalTest, AsksOnlyWhatCanBeDone)
         {6, LevelAttackType::LevelAwave, 57, {4, 5, 6, 7, 8, 9}},
     };
     for (const auto& [level, type, inWave, kinds] : cases) {
-        const std::string wave(inWave, 'S');
-        const BattleLevel drawnFor{level, {.type = type, .wavesMonsterList = {2, wave}, .awaveTypeList = wave}};
+        BattleLevel drawnFor{level, {}};
+        drawnFor.row.type = type;
+        drawnFor.row.awaveTypeList.assign(inWave, 'S');
+        drawnFor.row.wavesMonsterList.assign(2, drawnFor.row.awaveTypeList);
         std::set<int> drawn;
         for (int i = 0; i < 200; ++i)
             drawn.insert(int(Goal::Draw(drawnFor).kind));
