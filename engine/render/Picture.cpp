@@ -137,11 +137,13 @@ void rehearse(Tools& tools, const Place& place, glm::ivec2 worldSize)
     rehearseWorld();
     tools.stretcher.stretch(*tools.world, place, 0, 1);
 
-    DrawList disabled = tools.list;
-    for (DrawList::Batch& batch : disabled.batches)
-        if (batch.paint == DrawList::Paint::Texture)
-            batch.paint = DrawList::Paint::GreyTexture;
-    tools.interface.draw(disabled, Screen::get().canvasSize(), place.corner, place.size);
+    for (const DrawList::Paint paint : {DrawList::Paint::Plain, DrawList::Paint::GreyTexture}) {
+        DrawList list = tools.list;
+        for (DrawList::Batch& batch : list.batches)
+            if (batch.paint == DrawList::Paint::Texture)
+                batch.paint = paint;
+        tools.interface.draw(list, Screen::get().canvasSize(), place.corner, place.size);
+    }
 }
 
 } // namespace

@@ -42,10 +42,8 @@ public:
     Hook<void()> Open;
     // Opens the hub, which closes whatever is left of the battle's screens. The caller has ended the battle.
     Hook<void(const HubReturn&)> Return;
-    // Begins a battle of the chosen mode at once, on the scenery that stands.
-    Hook<void()> StartGame;
-    // The same behind a cover, which hides the change of scenery. The hub is closed by then. Whatever else
-    // must not be seen happens once all is covered.
+    // Begins a battle of the chosen mode behind a cover, which hides the change of scenery. Whatever else must
+    // not be seen happens once all is covered.
     Hook<void(std::function<void()> covered)> StartInterimAnim;
     // A battle was too hard. Who has had a super start already comes home to the board next time.
     Hook<void()> IsOpenHeChen;

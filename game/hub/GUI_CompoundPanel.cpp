@@ -88,7 +88,6 @@ void GUI_CompoundPanel::Connect()
 
     HubDoor& door = HubDoor::Instance();
     door.Return = Return;
-    door.StartGame = BattleStart::StartGame;
     door.StartInterimAnim = BattleStart::StartInterimAnim;
     door.IsOpenHeChen = [] {
         if (GUI_CompoundPanel* panel = Get())
@@ -165,6 +164,7 @@ void GUI_CompoundPanel::Return(const HubReturn& way)
         return;
 
     hub->outcome = way.outcome;
+    hub->ShowCompound();
     hub->Counters().Expect(way.coins);
     ABUIManagerDepend::Instance().OpenUI<GUI_CompoundPanel>(ownName, false, [hub, entered = way.entered] {
         hub->PanelAnimEnd();
@@ -217,7 +217,8 @@ void GUI_CompoundPanel::ReSetInfo()
     Clock::get().setScale(1);
     parts->run.UpdateLevelInfo(outcome == BattleOutcome::Won ? LevelRun::Move::Forward
                                                              : LevelRun::Move::None);
-    const bool isUnseen = TutorialProgress::Step() < TutorialStep::Victory;
+    // A new player's first battle takes its place at once.
+    const bool isUnseen = !outcome && TutorialProgress::Step() < TutorialStep::Victory;
     resource->get<Group>("").setAlpha(isUnseen ? 0 : 1);
 
     parts->menu.Refresh();

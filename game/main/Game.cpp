@@ -2,6 +2,7 @@
 
 #include "engine/Engine.h"
 #include "engine/assets/Assets.h"
+#include "engine/storage/Database.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/TimeHosts.h"
 #include "game/app/panels/ABManagerDepend.h"
@@ -23,6 +24,10 @@
 
 void Game::Start(const Options& options)
 {
+    // First of all, since the texts tell why anything else fails.
+    ABManagerDepend& bundles = ABManagerDepend::Instance();
+    ABManagerDepend::PathURL = options.assets;
+    bundles.Init();
     Settings::get().open(options.store);
     if (options.isTaught)
         PlayerDate::SaveTutorialStep(TutorialStep::Done);
@@ -39,9 +44,6 @@ void Game::Start(const Options& options)
     Progression::Connect();
     addStateSections();
 
-    ABManagerDepend& bundles = ABManagerDepend::Instance();
-    ABManagerDepend::PathURL = options.assets;
-    bundles.Init();
     const BuildSettings settings = BuildSettings::Read();
     PlayerDate::EndlessLimitLevelMin = settings.EndlessLevel;
     if (options.asksForDate)
@@ -56,4 +58,13 @@ void Game::Start(const Options& options)
     bundles.LoadAssetBundleWithKeyPath(loader);
     if (const auto scene = bundles.GetResource<Template>(loader, "loader"))
         scene->instantiateScene();
+}
+
+std::string Game::Explain(const std::exception& failure)
+{
+    // Without the player's store it is the device's language.
+    LocalizationManager::Instance().InIt();
+    if (dynamic_cast<const FileInUse*>(&failure))
+        return localText("runs-already");
+    return localText("cannot-run") + "\n\n" + failure.what();
 }

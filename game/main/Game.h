@@ -1,5 +1,6 @@
 #pragma once
 
+#include <exception>
 #include <string>
 
 // The whole game, for a window and for scripts.
@@ -22,4 +23,6 @@ public:
 
     // Shows the loader. From then on every engine::step() is a tick of the game.
     static void Start(const Options& options);
+    // Why it can't start or go on, in the player's language.
+    static std::string Explain(const std::exception& failure);
 };

@@ -35,6 +35,8 @@ static constexpr float showVitAfter = 0.35f;
 static constexpr float leaveAfter = 0.6f;
 static constexpr float spendAfter = 0.7f;
 
+static constexpr int ticksToClose = 2;
+
 // How a battle was started, for its record.
 static constexpr int plainStart = 0;
 static constexpr int superStart = 2;
@@ -151,6 +153,7 @@ void BattleStart::StartInterimAnim(std::function<void()> covered)
     };
     const auto ChangeScene = [] {
         Try([] {
+            CheckFiles();
             SceneModeManager::Instance().ChangeGameScene(
                 SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
         });
@@ -178,17 +181,17 @@ void BattleStart::GoHome()
 
     // However little of the battle there is.
     log::guarded("battle", GUI_GamePanel::Leave);
-    HubDoor::Instance().Return({.outcome = BattleOutcome::GivenUp});
-    GUI_HintPanel::Open().ShowHint(localText("files-damaged"), HintAnimType::eNetWorkTips);
+    // A hub that is only now closing has to be closed first.
+    CoroutineHelper::DelayRunByFrame(ticksToClose, [] {
+        HubDoor::Instance().Return({.outcome = BattleOutcome::GivenUp});
+        GUI_HintPanel::Open().ShowHint(localText("files-damaged"), HintAnimType::eNetWorkTips);
+    });
 }
 
 void BattleStart::StartGame()
 {
     const ModeType mode = ModeChoice::CurModeType;
-    Try([mode] {
-        CheckFiles();
-        ShowBattle(mode);
-    });
+    Try([mode] { ShowBattle(mode); });
 }
 
 void BattleStart::ShowBattle(ModeType mode)

@@ -23,7 +23,7 @@ int main(int count, char** words)
         window.run();
     } catch (const std::exception& failure) {
         std::fprintf(stderr, "%s\n", failure.what());
-        engine::System::showFailure("Tinkermarch", failure.what());
+        engine::System::showFailure("Tinkermarch", Game::Explain(failure));
         return 1;
     }
     return 0;

@@ -22,7 +22,7 @@ static const char* const ownName = "GUI_TutorialPanel";
 struct GUI_TutorialPanel::Lessons
 {
     Lessons(UIBase& panel, GUI_CompoundPanel& hub)
-        : hub(hub), mask(panel.resource->get("BG")), victory(panel, hub), merge(panel, hub, mask),
+        : hub(hub), mask(panel.resource->get("BG")), victory(panel), merge(panel, hub, mask),
           start(panel, hub)
     {
     }

@@ -3,6 +3,7 @@
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/battle/ModeLogicManager.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
@@ -43,6 +44,8 @@ void TutorialManager::StartGame()
     ABUIManagerDepend::Instance().CloseUI("GUI_CompoundPanel", true);
     CameraAnimatior::Instance()->IntiCameraPoint();
     BattleStart::StartGame();
+    if (!ModeLogicManager::Instance().isGaming())
+        return;
     GUI_TutorialPanel::Open().ShowStep();
     SDKManager::ServiceEvent("StartTutorial");
 }

@@ -4,6 +4,7 @@
 #include "engine/anim/Tween.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
+#include "game/app/HubDoor.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
@@ -11,7 +12,6 @@
 #include "game/battle/PanelBlurEffect.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/BattleLevel.h"
-#include "game/hub/GUI_CompoundPanel.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/progression/tutorial/TutorialManager.h"
 #include "game/ui/InputArea.h"
@@ -27,8 +27,8 @@ static constexpr float claimGrowsIn = 0.2f;
 static constexpr float leavesAfter = 1;
 static constexpr float hubComesAfter = 0.4f;
 
-VictoryPage::VictoryPage(UIBase& panel, GUI_CompoundPanel& hub)
-    : hub(hub), page(panel.resource->get("Step5")), TutorialBG(panel.resource->get("TutorialBG")),
+VictoryPage::VictoryPage(UIBase& panel)
+    : page(panel.resource->get("Step5")), TutorialBG(panel.resource->get("TutorialBG")),
       boxes(panel, "Step5/Succeed", [this] { ShowClaim(); })
 {
     Object& claim = page.get("Succeed/Btn_Normal");
@@ -118,7 +118,6 @@ void VictoryPage::ExitStep5()
     TutorialManager::Report(TutorialMark::CameHome);
     page.setActive(false);
     TutorialBG.setActive(false);
-    hub.ShowCompound();
     HubDoor::Instance().Return(
         {.outcome = BattleOutcome::Won, .coins = std::to_string(contents->GetAllCoins())});
 }

@@ -18,6 +18,7 @@
 #include "game/main/Game.h"
 #include "game/main/script/ScriptHand.h"
 #include "game/merge/NewCompositeManager.h"
+#include "game/modes/makeBattle.h"
 #include "game/progression/tutorial/GUI_TutorialPanel.h"
 #include "game/ui/dialogs/HubWindows.h"
 #include "tests/Common.h"
@@ -329,6 +330,27 @@ TEST(Tutorial, TheCoinsAlwaysBuyAPair)
             run(1);
         }
     });
+}
+
+TEST(Tutorial, AFirstBattleThatFailsLeavesAHubToPlayOn)
+{
+    ownRun(
+        [] {
+            Game::Start({.assets = "assets/"});
+            ModeLogicManager::Connect([](ModeType, BattleView&) -> std::unique_ptr<ModeLogicBase> {
+                throw std::runtime_error("it can't be made");
+            });
+            run(3);
+            EXPECT_FALSE(GUI_TutorialPanel::Get());
+
+            ModeLogicManager::Connect(makeBattle);
+            hand.tap(tabs + "Btn_startGame");
+            run(3);
+            EXPECT_TRUE(ModeLogicManager::Instance().isGaming());
+            ModeLogicManager::Instance().mCurMode()->Lose(battle().enemy);
+            waitFor(page + "Name", 30);
+        },
+        1);
 }
 
 TEST(Tutorial, BeginsOnlyForWhoNeedsIt)
