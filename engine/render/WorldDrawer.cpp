@@ -37,11 +37,14 @@ private:
     void collectFalling(const ModelView& figure, EffectPainter& painter);
     void addClouds();
     void add(ModelMeshes& shared, const mat4& place, std::span<const mat4> joints, Colour tint);
+    void collectInstances();
     void uploadInstances();
 
     // All that was collected.
     void drawAll(EffectBatch* ground, const Mesh* hills);
     void drawGround(EffectBatch& ground);
+    void beginSolids() const;
+    static void endSolids();
     void drawSolids(const Mesh* hills);
     void drawAir();
 
@@ -183,7 +186,7 @@ void WorldDrawer::addClouds()
             decals.disc({drifted(start.x) + puff.x, 0, start.y + puff.y}, {2.6f, 1.7f}, middle, rim);
 }
 
-void WorldDrawer::uploadInstances()
+void WorldDrawer::collectInstances()
 {
     // The first one is the world itself, for what is drawn where it was built.
     instances.assign(1, MeshInstance(mat4(1)));
@@ -193,6 +196,10 @@ void WorldDrawer::uploadInstances()
                 solid.firstInstance = instances.size();
                 instances.insert(instances.end(), solid.instances.begin(), solid.instances.end());
             }
+}
+
+void WorldDrawer::uploadInstances()
+{
     if (!instanceBuffer)
         glGenBuffers(1, &instanceBuffer);
     glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer);
@@ -219,14 +226,26 @@ void WorldDrawer::drawGround(EffectBatch& ground)
     glDisable(GL_DEPTH_TEST);
 }
 
-void WorldDrawer::drawSolids(const Mesh* hills)
+void WorldDrawer::beginSolids() const
 {
     glEnable(GL_DEPTH_TEST);
     glEnable(GL_CULL_FACE);
     glDisable(GL_BLEND);
     glBindBuffer(GL_ARRAY_BUFFER, instanceBuffer);
+    WorldShaders::get().useSolid(view);
+}
+
+void WorldDrawer::endSolids()
+{
+    glEnable(GL_BLEND);
+    glDisable(GL_CULL_FACE);
+    glDisable(GL_DEPTH_TEST);
+}
+
+void WorldDrawer::drawSolids(const Mesh* hills)
+{
+    beginSolids();
     WorldShaders& shaders = WorldShaders::get();
-    shaders.useSolid(view);
     constexpr size_t portion = 300;
     size_t drawn = 0;
     for (const ModelMeshes* shared : meshes) {
@@ -246,9 +265,7 @@ void WorldDrawer::drawSolids(const Mesh* hills)
         shaders.setSurface({.soft = true});
         hills->draw(0, 1);
     }
-    glEnable(GL_BLEND);
-    glDisable(GL_CULL_FACE);
-    glDisable(GL_DEPTH_TEST);
+    endSolids();
 }
 
 void WorldDrawer::drawAir()
@@ -290,6 +307,7 @@ void WorldDrawer::draw(const Camera& camera, glm::ivec2 size)
         addClouds();
     }
     HealthBar::paintAll(bars, vec3(place[0]), vec3(place[1]));
+    collectInstances();
     uploadInstances();
     if (scenery)
         drawAll(&scenery->grounds[size_t(shown->use)], scenery->hills.get());
@@ -320,8 +338,12 @@ void WorldDrawer::drawAll(EffectBatch* ground, const Mesh* hills)
 // A speck of each kind.
 void WorldDrawer::rehearse()
 {
+    // Without a GPU, the driver compiles the solids' program again once they have come from several places.
+    constexpr size_t places = 8;
+
     view = {mat4(1), vec3(0), WorldLight()};
     meshes.clear();
+    instances.assign(places, MeshInstance(mat4(1)));
     uploadInstances();
     shadows.begin(view);
     shadows.add(std::array{vec3(0), vec3(1, 0, 0), vec3(0, 0, 1)}, mat4(1));
@@ -332,6 +354,11 @@ void WorldDrawer::rehearse()
     box.add("box 1 1 1 0", "white", {{"white", white}}, mat4(1));
     const Mesh hill(box);
     drawAll(&decals, &hill);
+    beginSolids();
+    for (size_t first = 0; first < places; ++first)
+        hill.draw(first, 1);
+    endSolids();
+    glBindVertexArray(0);
 }
 
 WorldDrawer& drawer()
