@@ -27,6 +27,11 @@ SDL_RWops* readFrom(const SoundClip& clip)
     return SDL_RWFromConstMem(clip.ogg.data(), int(clip.ogg.size()));
 }
 
+std::shared_ptr<Mix_Chunk> decode(const SoundClip& clip)
+{
+    return {Mix_LoadWAV_RW(readFrom(clip), 1), Mix_FreeChunk};
+}
+
 bool findSpeakers()
 {
     constexpr int frequency = 44100;
@@ -73,8 +78,7 @@ SoundDevice::Sample& SoundDevice::sampleOf(const std::shared_ptr<const SoundClip
 {
     const auto [place, isNew] = samples.try_emplace(clip);
     if (isNew)
-        place->second.chunk =
-            std::async(how, [&clip = *place->first] { return Mix_LoadWAV_RW(readFrom(clip), 1); }).share();
+        place->second.chunk = std::async(how, decode, std::cref(*place->first)).share();
     return place->second;
 }
 
@@ -95,7 +99,7 @@ int SoundDevice::start(const std::shared_ptr<const SoundClip>& clip, Use use)
     constexpr double moment = 0.06;
     const double now = Clock::get().real();
     Sample& sample = sampleOf(clip, std::launch::deferred);
-    Mix_Chunk* const chunk = sample.chunk.get();
+    Mix_Chunk* const chunk = sample.chunk.get().get();
     if (!chunk) {
         if (std::exchange(sample.lastStart, now) < 0)
             log::error("sound " + clip->name + " is damaged");

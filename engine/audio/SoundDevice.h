@@ -52,7 +52,7 @@ private:
 
     struct Sample
     {
-        std::shared_future<Mix_Chunk*> chunk;
+        std::shared_future<std::shared_ptr<Mix_Chunk>> chunk;
         double lastStart = -1;
     };
     struct Place
