@@ -1,7 +1,6 @@
 #pragma once
 
 #include <algorithm>
-#include <limits>
 #include <string>
 
 #include "engine/storage/Settings.h"
@@ -20,9 +19,6 @@ public:
         // Until it is set, and in place of a stored number beyond the limits.
         int initial = least;
     };
-
-    // For seconds since 1970.
-    static constexpr int latest = std::numeric_limits<int>::max();
 
     explicit StoredInt(std::string key) : key(std::move(key)) {}
     StoredInt(std::string key, Limits limits) : key(std::move(key)), limits(limits) {}
