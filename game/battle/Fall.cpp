@@ -2,7 +2,6 @@
 
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
-#include "game/app/display/GreySetManager.h"
 #include "game/app/host/SDKManager.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/GuardTowerBase.h"
@@ -11,6 +10,7 @@
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/camera/ShakeCamera.h"
 #include "game/battle/field/SceneModeManager.h"
+#include "game/ui/display/GreySetManager.h"
 
 namespace {
 

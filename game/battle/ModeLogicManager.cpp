@@ -2,12 +2,12 @@
 
 #include "game/app/ModeChoice.h"
 #include "game/app/core/Utils.h"
-#include "game/app/display/GreySetManager.h"
 #include "game/army/DoubleAttack.h"
 #include "game/army/stage/BattleView.h"
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/ui/display/GreySetManager.h"
 
 void ModeLogicManager::Connect(MakeBattle makeBattle)
 {

@@ -6,8 +6,6 @@
 #include "game/app/core/BoxTimer.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
-#include "game/app/display/FpsManager.h"
-#include "game/app/display/GreySetManager.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
@@ -40,6 +38,8 @@
 #include "game/ui/InputArea.h"
 #include "game/ui/carousel/ModeSwitch.h"
 #include "game/ui/dialogs/EndlessReminder.h"
+#include "game/ui/display/FpsManager.h"
+#include "game/ui/display/GreySetManager.h"
 
 static const char* const ownName = "GUI_CompoundPanel";
 

@@ -3,7 +3,6 @@
 #include "game/app/ModeChoice.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
-#include "game/app/display/GreySetManager.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/SdkType.h"
 #include "game/app/panels/ABUIManagerDepend.h"
@@ -45,6 +44,7 @@
 #include "game/modes/reward/ModeLogic_Reward.h"
 #include "game/ui/MiddleScrollRect.h"
 #include "game/ui/dialogs/SuperSoldierPrompt.h"
+#include "game/ui/display/GreySetManager.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_GamePanel";

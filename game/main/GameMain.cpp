@@ -1,7 +1,6 @@
 #include "game/main/GameMain.h"
 
 #include "engine/platform/Input.h"
-#include "game/app/display/GreySetManager.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
@@ -19,6 +18,7 @@
 #include "game/main/BackKey.h"
 #include "game/progression/Progression.h"
 #include "game/progression/tutorial/TutorialManager.h"
+#include "game/ui/display/GreySetManager.h"
 
 static constexpr float coinEventSeconds = 30;
 

@@ -4,7 +4,6 @@
 #include "engine/gui/Image.h"
 #include "game/app/HubDoor.h"
 #include "game/app/core/CoroutineHelper.h"
-#include "game/app/display/FpsManager.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/PanelBlurEffect.h"
@@ -16,6 +15,7 @@
 #include "game/result/layouts/LossLayout.h"
 #include "game/result/layouts/WinLayout.h"
 #include "game/ui/dialogs/EndlessReminder.h"
+#include "game/ui/display/FpsManager.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const ownName = "GUI_EndPanel";

@@ -5,7 +5,6 @@
 #include "game/app/ModeChoice.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
-#include "game/app/display/FpsManager.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABManagerDepend.h"
@@ -28,6 +27,7 @@
 #include "game/result/GUI_InterimPanel.h"
 #include "game/ui/MiddleScrollRect.h"
 #include "game/ui/dialogs/HubWindows.h"
+#include "game/ui/display/FpsManager.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 // After the tap: the counter shows what is left, the hub goes, the stamina is gone.

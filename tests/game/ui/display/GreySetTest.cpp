@@ -1,6 +1,6 @@
 #include "engine/render/Veil.h"
 #include "engine/render/scenery/Scenery.h"
-#include "game/app/display/GreySetManager.h"
+#include "game/ui/display/GreySetManager.h"
 #include "tests/game/GameTest.h"
 
 using GreySetTest = GameTest;

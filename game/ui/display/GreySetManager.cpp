@@ -1,4 +1,4 @@
-#include "game/app/display/GreySetManager.h"
+#include "game/ui/display/GreySetManager.h"
 
 #include "engine/render/Veil.h"
 #include "engine/render/scenery/Scenery.h"

@@ -1,4 +1,4 @@
-#include "game/app/display/ColorManager.h"
+#include "game/ui/display/ColorManager.h"
 
 #include "engine/render/scenery/Scenery.h"
 #include "game/app/ModeChoice.h"

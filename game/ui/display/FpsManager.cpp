@@ -1,4 +1,4 @@
-#include "game/app/display/FpsManager.h"
+#include "game/ui/display/FpsManager.h"
 
 #include <numeric>
 

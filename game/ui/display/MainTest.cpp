@@ -1,4 +1,4 @@
-#include "game/app/display/MainTest.h"
+#include "game/ui/display/MainTest.h"
 
 #include "engine/gui/controls/Button.h"
 #include "game/app/core/Global.h"

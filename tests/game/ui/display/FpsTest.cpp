@@ -1,6 +1,6 @@
 #include "engine/platform/Screen.h"
 #include "game/app/HubDoor.h"
-#include "game/app/display/FpsManager.h"
+#include "game/ui/display/FpsManager.h"
 #include "tests/game/GameTest.h"
 
 class FpsTest : public GameTest
