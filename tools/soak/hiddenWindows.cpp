@@ -7,7 +7,7 @@
 #include "game/hub/menu/HubMenu.h"
 #include "game/merge/frame/UI_ADInfo.h"
 #include "game/progression/activity/GUI_Activity.h"
-#include "game/progression/activity/GUI_RankPanel.h"
+#include "game/progression/dormant/GUI_RankPanel.h"
 #include "game/progression/skins/GUI_SkinPanel.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/app/timers/clTimerBetweenValue.h"
+#include "game/app/core/clTimerBetweenValue.h"
 #include "game/hud/HudPart.h"
 
 namespace engine {

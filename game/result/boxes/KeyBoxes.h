@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "game/app/core/clTimerBetweenValue.h"
 #include "game/app/panels/UIBase.h"
-#include "game/app/timers/clTimerBetweenValue.h"
 #include "game/result/boxes/EndBoxItem.h"
 
 // Nine boxes, the keys that open them and the sum of their coins, as the template part "victory" has them. It

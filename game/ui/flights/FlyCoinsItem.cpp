@@ -1,7 +1,7 @@
 #include "game/ui/flights/FlyCoinsItem.h"
 
 #include "engine/gui/Image.h"
-#include "game/app/math/RandomExtension.h"
+#include "game/app/core/RandomExtension.h"
 
 FlyCoinsItem::FlyCoinsItem(const Object& prefab, const Curves& curves, bool hasMixedSizes)
     : prefab(prefab), curves(curves), hasMixedSizes(hasMixedSizes)

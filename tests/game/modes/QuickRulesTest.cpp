@@ -1,4 +1,4 @@
-#include "game/modes/quick/QuickRules.h"
+#include "game/modes/dormant/QuickRules.h"
 
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/modes/makeBattle.h"

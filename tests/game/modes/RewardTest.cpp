@@ -5,11 +5,11 @@
 #include "game/battle/camera/CameraAnimatior.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelMessage.h"
+#include "game/modes/dormant/Reward_ArmyCreate.h"
+#include "game/modes/dormant/Reward_Scene.h"
+#include "game/modes/dormant/Reward_Touch.h"
 #include "game/modes/reward/ModeLogic_Reward.h"
 #include "game/modes/reward/RewardPrize.h"
-#include "game/modes/reward/dormant/Reward_ArmyCreate.h"
-#include "game/modes/reward/dormant/Reward_Scene.h"
-#include "game/modes/reward/dormant/Reward_Touch.h"
 #include "tests/game/battle/BattleTest.h"
 
 using Phase = ModeLogic_Reward::Phase;

@@ -2,7 +2,7 @@
 #include "engine/gui/touch/PointerEvent.h"
 #include "game/main/script/ScriptHand.h"
 #include "game/ui/InputArea.h"
-#include "game/ui/InputCheckMono.h"
+#include "game/ui/dormant/InputCheckMono.h"
 #include "tests/game/ui/UiTest.h"
 
 using InputTest = UiTest;

@@ -3,8 +3,8 @@
 #include "engine/platform/Screen.h"
 #include "game/ui/FScrollPage.h"
 #include "game/ui/GUICtrl.h"
-#include "game/ui/GUICtrl_Grid.h"
 #include "game/ui/MiddleScrollRect.h"
+#include "game/ui/dormant/GUICtrl_Grid.h"
 #include "tests/game/ui/UiTest.h"
 
 class ScrollTest : public UiTest
