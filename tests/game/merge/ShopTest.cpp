@@ -52,6 +52,18 @@ TEST_F(ShopTest, TheBuyLevelStaysBelowTheWeakestArmy)
     EXPECT_EQ(Text(Row(5) + "Root_unLock/Txt_level"), "LV.90");
 }
 
+TEST_F(ShopTest, ATowerThatCantRiseSaysWhy)
+{
+    Open({.armies = "1|1|1|1"});
+    for (const auto& [level, answer] : {std::pair{1, "Raise your heroes' lowest level first!"},
+                                        {90, "The tower has reached its highest level!"}}) {
+        PlayerDate::playjianTaLevel = level;
+        Tap(Row(6) + "Root_max");
+        EXPECT_EQ(Answer(), answer);
+        Run(1);
+    }
+}
+
 TEST_F(ShopTest, TheHostHearsWhereItsVisitorsComeFrom)
 {
     Open({});

@@ -69,8 +69,8 @@ void TowerRow::OnClickRoot_updates()
 
 void TowerRow::OnClickMax() const
 {
-    shop.hint.Tell(PlayerDate::playjianTaLevel >= ArmyLevels::highest ? "shop-tower-max"
-                                                                      : "shop-raise-armies");
+    const bool isHighest = PlayerDate::playjianTaLevel >= ArmyLevels::highest;
+    shop.hint.Tell(localText(isHighest ? "shop-tower-max" : "shop-raise-armies"));
 }
 
 void TowerRow::OfferFreeLevel()
