@@ -1,5 +1,7 @@
 #include "tests/Common.h"
 
+#include <filesystem>
+
 #include "engine/platform/System.h"
 
 namespace {
@@ -36,7 +38,8 @@ void expectErrors(int count)
 int main(int count, char** arguments)
 {
     testing::InitGoogleTest(&count, arguments);
-    // Whatever the machine speaks.
+    // Wherever they are started, and whatever the machine speaks.
+    std::filesystem::current_path(System::programFolder());
     System::get().setLanguage("en");
     return RUN_ALL_TESTS();
 }
