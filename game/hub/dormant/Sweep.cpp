@@ -11,6 +11,7 @@
 #include "game/data/saving/StoredInt.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
+#include "game/modes/endless/MoneyPot.h"
 
 static StoredInt sweepsLeft("SaoDangKey",
                             {.most = PlayerDate::saoDangNum, .initial = PlayerDate::saoDangNum});
@@ -18,13 +19,6 @@ static StoredInt sweptLevels("dangqianguanqia", {.least = 10});
 
 // The plain button comes late, so that the video is seen first.
 static constexpr float collectAfter = 1.1f;
-
-static int coinsOf(int level)
-{
-    if (level < 1)
-        return 0;
-    return level == 1 ? 80 : level * 65 + 55;
-}
 
 Sweep::Sweep(GUI_CompoundPanel& hub) : hub(hub), window(hub, "Root_saoDan")
 {
@@ -46,8 +40,9 @@ void Sweep::SaoDangCallBreak()
 {
     SDKManager::ServiceEvent("Pattern_SaoDang");
     coins = 0;
-    for (int back = sweptLevels; back > 0; --back)
-        coins += coinsOf(PlayerDate::mEndLessPlayLevel - back);
+    const int next = PlayerDate::mEndLessPlayLevel;
+    for (int level = std::max(next - sweptLevels, 1); level < next; ++level)
+        coins += MoneyPot::FullAward(level);
 
     Object& sheet = window.Root().get("BG");
     sheet.get<Text>("LevelText/Text").setText(std::to_string(sweptLevels));

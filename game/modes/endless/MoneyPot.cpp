@@ -17,10 +17,14 @@ float MoneyPot::IsReduceEndlessCard()
                                                         : 1;
 }
 
+int64_t MoneyPot::FullAward(int level)
+{
+    return level == 1 ? 80 : 65 * int64_t(level) + 55;
+}
+
 int64_t MoneyPot::GetEndLessCoinAwardByLevel(int level)
 {
-    const int64_t full = level == 1 ? 80 : 65 * int64_t(level) + 55;
-    return int64_t(float(full) * IsReduceEndlessCard());
+    return int64_t(float(FullAward(level)) * IsReduceEndlessCard());
 }
 
 std::vector<int64_t> MoneyPot::Before(EndlessLevel level)
