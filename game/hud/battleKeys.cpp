@@ -6,7 +6,7 @@
 #include "game/battle/camera/ShakeCamera.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/bars/MultiHpBar.h"
-#include "game/hud/bars/SlowHpBar.h"
+#include "game/hud/dormant/SlowHpBar.h"
 
 // The bars answer only while they are shown.
 static void barKeys(const Object& screen, const Input& input)

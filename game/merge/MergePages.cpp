@@ -16,7 +16,7 @@
 #include "game/merge/cards/CardMoves.h"
 #include "game/merge/cards/SlideJudgeRecycle.h"
 #include "game/merge/cards/SliderJudgeItem.h"
-#include "game/merge/frame/UI_ADInfo.h"
+#include "game/merge/dormant/UI_ADInfo.h"
 #include "game/merge/frame/UI_ShrinkPanel.h"
 #include "game/merge/hints/BinHint.h"
 #include "game/merge/hints/PairHint.h"

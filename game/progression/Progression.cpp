@@ -7,11 +7,11 @@
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/menu/HubMenu.h"
-#include "game/progression/activity/GUI_Activity.h"
+#include "game/progression/dormant/GUI_Activity.h"
+#include "game/progression/dormant/GUI_SkinPanel.h"
 #include "game/progression/expeditions/LevelDateManger.h"
 #include "game/progression/signin/GUI_SignInPanel.h"
 #include "game/progression/signin/SignInManager.h"
-#include "game/progression/skins/GUI_SkinPanel.h"
 #include "game/progression/tasks/GUI_TaskPanel.h"
 #include "game/progression/tasks/TaskManager.h"
 

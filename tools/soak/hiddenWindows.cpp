@@ -5,10 +5,10 @@
 #include "game/app/panels/UIManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/menu/HubMenu.h"
-#include "game/merge/frame/UI_ADInfo.h"
-#include "game/progression/activity/GUI_Activity.h"
+#include "game/merge/dormant/UI_ADInfo.h"
+#include "game/progression/dormant/GUI_Activity.h"
 #include "game/progression/dormant/GUI_RankPanel.h"
-#include "game/progression/skins/GUI_SkinPanel.h"
+#include "game/progression/dormant/GUI_SkinPanel.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static void showButton(const char* path)

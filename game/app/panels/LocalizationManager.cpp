@@ -5,7 +5,7 @@
 #include "engine/assets/Bundle.h"
 #include "engine/gui/text/Text.h"
 #include "engine/platform/System.h"
-#include "game/app/panels/LocalizitionImage.h"
+#include "game/app/dormant/LocalizitionImage.h"
 
 // The store counts the languages the other way round than the game does.
 static const char* const languageKey = "UseLanguage";

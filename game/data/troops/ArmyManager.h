@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "game/app/core/Single.h"
+#include "game/data/dormant/EventDate.h"
 #include "game/data/endless/BuffDate.h"
-#include "game/data/endless/EventDate.h"
 #include "game/data/troops/ArmyInfo.h"
 #include "game/data/troops/BossInfo.h"
 

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "game/hub/menu/GiftCodeDialog.h"
+#include "game/hub/dormant/GiftCodeDialog.h"
 #include "game/hub/menu/GroupDialog.h"
 #include "game/hub/menu/NameDialog.h"
 #include "game/hub/menu/SettingsDialog.h"

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "game/hub/dormant/UI_NewNomalDoubleAttack.h"
 #include "game/hub/gifts/PushReward.h"
 #include "game/hub/offers/attack/UI_DoubleAttack.h"
-#include "game/hub/offers/attack/UI_NewNomalDoubleAttack.h"
 #include "game/hub/offers/attack/UI_levelOne.h"
 #include "game/hub/offers/cards/UI_FreeUpLevel.h"
 #include "game/hub/offers/cards/UI_ShowUnlockLevel.h"

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "game/hud/HudPart.h"
+#include "game/hud/dormant/EventPanel.h"
 #include "game/hud/endless/BuffDescription.h"
 #include "game/hud/endless/BuffPanel.h"
 #include "game/hud/endless/EndlessTopBar.h"
 #include "game/hud/endless/EndlessTutorial.h"
-#include "game/hud/endless/EventPanel.h"
 #include "game/hud/endless/SkillBooks.h"
 #include "game/modes/endless/EndlessView.h"
 

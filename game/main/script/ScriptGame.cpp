@@ -17,10 +17,10 @@
 #include "game/main/script/ScriptDate.h"
 #include "game/main/script/ScriptLine.h"
 #include "game/main/script/ScriptViewer.h"
-#include "game/progression/activity/GUI_Activity.h"
+#include "game/progression/dormant/GUI_Activity.h"
 #include "game/progression/dormant/GUI_RankPanel.h"
+#include "game/progression/dormant/GUI_SkinPanel.h"
 #include "game/progression/signin/GUI_SignInPanel.h"
-#include "game/progression/skins/GUI_SkinPanel.h"
 #include "game/progression/tasks/GUI_TaskPanel.h"
 
 ScriptGame::ScriptGame(ScriptViewer& viewer) : viewer(viewer), hand([this] { step(); })

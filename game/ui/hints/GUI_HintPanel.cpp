@@ -2,11 +2,11 @@
 
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
-#include "game/ui/dialogs/BreakPrompt.h"
 #include "game/ui/dialogs/EndlessReminder.h"
 #include "game/ui/dialogs/ExitDialog.h"
 #include "game/ui/dialogs/GUI_QuitPanel.h"
 #include "game/ui/dialogs/SuperSoldierPrompt.h"
+#include "game/ui/dormant/BreakPrompt.h"
 #include "game/ui/hints/HintBoard.h"
 
 static const char* const ownName = "GUI_HintPanel";

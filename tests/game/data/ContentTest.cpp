@@ -8,7 +8,7 @@
 #include "game/data/NameCreator.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/endless/EventMessage.h"
+#include "game/data/dormant/EventMessage.h"
 #include "game/data/levels/BattleLevel.h"
 #include "game/data/levels/LevelMessage.h"
 #include "game/data/troops/ArmyManager.h"

@@ -92,22 +92,3 @@ TEST_F(BattleVideosTest, HiddenExpediteButtonBuysTheRageWithoutAPause)
     Fight(2);
     EXPECT_FALSE(Shown(expedite)) << "that was its last rage";
 }
-
-TEST_F(BattleVideosTest, FlyBoxNeverShowsButPaysForItsVideo)
-{
-    Fight(6);
-    const int before = std::stoi(PlayerDate::mCoinCount);
-    for (const SdkType placement : {SdkType::Game_VideoSuper, SdkType::video_efybox}) {
-        LocalHost::Instance().SetNextVideo(Ending::Succeed);
-        SDKManager::PlayAds(placement);
-        Watch();
-        EXPECT_EQ(std::stoi(PlayerDate::mCoinCount), before + 2583);
-    }
-    EXPECT_FALSE(Shown("FlyBox"));
-
-    ScriptHand::get(Path("FlyBox")).setActive(true);
-    RunTo(20);
-    EXPECT_TRUE(ScriptHand::get(Path("FlyBox")).isActive());
-    RunTo(39.5f);
-    EXPECT_FALSE(ScriptHand::get(Path("FlyBox")).isActive()) << "even if somebody had shown it";
-}

@@ -8,7 +8,7 @@
 #include "game/merge/buying/AutoSpawnFree.h"
 #include "game/merge/buying/FreeUpgradeRoll.h"
 #include "game/merge/buying/SpawnItemTypeRule.h"
-#include "game/merge/frame/UI_ADInfo.h"
+#include "game/merge/dormant/UI_ADInfo.h"
 #include "game/merge/parcel/ParcelClock.h"
 #include "tests/game/merge/BoardTest.h"
 

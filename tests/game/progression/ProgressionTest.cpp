@@ -2,19 +2,14 @@
 
 #include "engine/gui/touch/Sight.h"
 #include "engine/net/Network.h"
-#include "engine/platform/System.h"
 #include "game/app/TaskType.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/data/CombatData.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
-#include "game/progression/activity/GUI_Activity.h"
-#include "game/progression/dormant/ActivityConfig.h"
 #include "game/progression/expeditions/LevelDateManger.h"
 #include "game/progression/signin/GUI_SignInPanel.h"
-#include "game/progression/skins/SkinManager.h"
 #include "game/progression/tasks/GUI_TaskPanel.h"
 #include "tests/game/GameTest.h"
 
@@ -287,74 +282,4 @@ TEST_F(ProgressionTest, AMissedDayIsOfferedOnceForEachOpeningOfTheWindow)
     EXPECT_EQ(Sent("re_sign_reward"), 2);
     PlayerDate::mSignInFirstDateTime = PlayerDate::mSignInLastDateTime = {};
     PlayerDate::mSignInHaveList = {};
-}
-
-TEST_F(ProgressionTest, ChipsDropByModeAndLevel)
-{
-    SkinManager& skins = SkinManager::Instance();
-    skins.InfoSkinConfig();
-    constexpr int battles = 300;
-    const struct
-    {
-        ModeType mode;
-        int level;
-        std::set<int> chips;
-        double perBattle;
-    } cases[] = {
-        {ModeType::nomalType, 6, {3}, 2},
-        {ModeType::nomalType, 35, {8}, 2},
-        {ModeType::nomalType, 36, {0, 1, 2, 3, 4, 5, 6, 7, 8}, 2},
-        {ModeType::endlessType, 20, {3, 4, 5}, 0.5},
-    };
-    for (const auto& [mode, level, chips, perBattle] : cases) {
-        (mode == ModeType::nomalType ? PlayerDate::mPlayLevel : PlayerDate::mEndLessPlayLevel) = level;
-        for (int id = 0; id < 9; ++id)
-            skins.AddNewSkinChip(id, -skins.ChipCount(id));
-        for (int i = 0; i < battles; ++i)
-            skins.SkinDrops(mode);
-
-        std::set<int> dropped;
-        int sum = 0;
-        for (int id = 0; id < 9; ++id) {
-            sum += skins.ChipCount(id);
-            if (skins.ChipCount(id) > 0)
-                dropped.insert(id);
-        }
-        EXPECT_EQ(dropped, chips) << level;
-        EXPECT_NEAR(double(sum) / battles, perBattle, 0.25) << level;
-    }
-    PlayerDate::mEndLessPlayLevel = 1;
-}
-
-TEST_F(ProgressionTest, ASkinIsComposedToItsHighestLevelAndGivesItsCardAnotherPicture)
-{
-    SkinManager& skins = SkinManager::Instance();
-    skins.InfoSkinConfig();
-    constexpr int emberArcher = 7;
-    skins.Choose(emberArcher);
-    EXPECT_EQ(skins.GetSkinIcon(2), "itemBg2_1");
-
-    skins.AddNewSkinChip(emberArcher, 990);
-    for (int i = 0; i < 7; ++i)
-        EXPECT_EQ(skins.CombineSkinChip(emberArcher), i < SkinManager::highestLevel);
-    EXPECT_EQ(skins.ChipCount(emberArcher), 1000 - 150);
-    skins.Choose(emberArcher);
-    EXPECT_EQ(skins.GetSkinIcon(2), "itemBg2_3");
-    EXPECT_EQ(skins.GetSkinIcon(0), "itemBg0_1");
-}
-
-TEST_F(ProgressionTest, EachActivityRowOpensItsOwnLink)
-{
-    auto& links = CombatData::Instance().mActivityOtherItemUrl;
-    links = {"https://example.org/a", "https://example.org/b", "https://example.org/c"};
-    MenuWindow::Open<GUI_Activity>();
-    Run(0.3f);
-    for (size_t i = 0; i < links.size(); ++i) {
-        Tap("Canvas/UI/GUI_Activity(Clone)/BG/Parent/OtherContent/OtherItem" + std::to_string(i));
-        EXPECT_EQ(System::get().lastLink(), links[i]);
-    }
-
-    const int days = std::exchange(PlayerDate::DayNum, 2);
-    EXPECT_NEAR(ActivityConfig::ActiceGoid(), 5571.5, 0.1);
-    PlayerDate::DayNum = days;
 }

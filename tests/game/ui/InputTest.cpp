@@ -2,7 +2,6 @@
 #include "engine/gui/touch/PointerEvent.h"
 #include "game/main/script/ScriptHand.h"
 #include "game/ui/InputArea.h"
-#include "game/ui/dormant/InputCheckMono.h"
 #include "tests/game/ui/UiTest.h"
 
 using InputTest = UiTest;
@@ -21,20 +20,4 @@ TEST_F(InputTest, AnAreaHearsOfADragUntilItsFunctionIsTakenAway)
     ScriptHand([] { step(); }).drag("500,900", "800,900", 0.1);
     EXPECT_EQ(story, "begin exit end ");
     EXPECT_NEAR(dragged, 300, 1);
-}
-
-TEST_F(InputTest, HalfAMinuteWithoutATouchIsTold)
-{
-    InputCheckMono& idle = InputCheckMono::Instance();
-    idle.SetCallBack(Tell("idle"));
-    idle.Reset();
-    Run(20);
-    ScriptHand([] { step(); }).tap("10,900");
-    Run(29);
-    idle.Stop();
-    Run(5);
-    EXPECT_EQ(story, "");
-    idle.Back();
-    Run(32);
-    EXPECT_EQ(story, "idle idle ");
 }

@@ -2,8 +2,8 @@
 
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/dormant/EventMessage.h"
 #include "game/data/endless/EndlessTickets.h"
-#include "game/data/endless/EventMessage.h"
 #include "game/modes/endless/EndlessLevel.h"
 #include "game/modes/endless/buffs/BuffCatalogue.h"
 #include "game/modes/endless/buffs/StoredList.h"

@@ -1,6 +1,6 @@
 #include "game/modes/endless/buffs/StatTable.h"
 
-#include "game/data/endless/EventMessage.h"
+#include "game/data/dormant/EventMessage.h"
 #include "game/data/endless/buffValues.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 

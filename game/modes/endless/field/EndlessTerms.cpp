@@ -2,7 +2,7 @@
 
 #include "game/battle/troops/GameModeManager.h"
 #include "game/battle/troops/tableStrength.h"
-#include "game/data/endless/EventMessage.h"
+#include "game/data/dormant/EventMessage.h"
 #include "game/data/endless/buffValues.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
