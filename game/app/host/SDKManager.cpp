@@ -2,9 +2,9 @@
 
 #include "engine/platform/Input.h"
 #include "engine/platform/System.h"
+#include "game/app/dormant/DeviceHelper.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/BuildSettings.h"
-#include "game/app/host/DeviceHelper.h"
 #include "game/app/host/HostApi.h"
 #include "game/app/host/TimeHosts.h"
 #include "game/data/PlayerDate.h"

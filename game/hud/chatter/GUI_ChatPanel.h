@@ -4,8 +4,8 @@
 #include <vector>
 
 #include "game/app/panels/UIBase.h"
-#include "game/hud/chatter/ChatRows.h"
 #include "game/hud/chatter/GameChatSoloItem.h"
+#include "game/hud/dormant/ChatRows.h"
 
 // What the troops say, behind all other panels: one bubble of faces, two of words, and the rows of a
 // conversation. Whoever finds no bubble free keeps silent.

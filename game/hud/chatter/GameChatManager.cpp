@@ -10,7 +10,7 @@
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/chatter/Chatter.h"
 #include "game/hud/chatter/GUI_ChatPanel.h"
-#include "game/ui/EmojiSpriteManger.h"
+#include "game/ui/dormant/EmojiSpriteManger.h"
 
 namespace {
 

@@ -4,9 +4,9 @@
 #include <functional>
 
 #include "game/app/core/Single.h"
-#include "game/hud/chatter/ChatInfoManager.h"
 #include "game/hud/chatter/ChatType.h"
 #include "game/hud/chatter/SoloChatType.h"
+#include "game/hud/dormant/ChatInfoManager.h"
 
 class Fighter;
 class GUI_ChatPanel;

@@ -1,4 +1,4 @@
-#include "game/hud/chatter/ChatRows.h"
+#include "game/hud/dormant/ChatRows.h"
 
 #include "engine/anim/Animator.h"
 #include "engine/assets/Bundle.h"

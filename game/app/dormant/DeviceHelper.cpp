@@ -1,4 +1,4 @@
-#include "game/app/host/DeviceHelper.h"
+#include "game/app/dormant/DeviceHelper.h"
 
 #include "engine/platform/System.h"
 #include "game/app/host/HostApi.h"

@@ -1,4 +1,4 @@
-#include "game/ui/display/MainTest.h"
+#include "game/ui/dormant/MainTest.h"
 
 #include "engine/gui/controls/Button.h"
 #include "game/app/core/Global.h"

@@ -1,4 +1,4 @@
-#include "game/hud/chatter/ChatInfoManager.h"
+#include "game/hud/dormant/ChatInfoManager.h"
 
 #include <charconv>
 #include <optional>

@@ -1,4 +1,4 @@
-#include "game/hud/bars/EntryStrip.h"
+#include "game/hud/dormant/EntryStrip.h"
 
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"

@@ -1,4 +1,4 @@
-#include "game/ui/EmojiSpriteManger.h"
+#include "game/ui/dormant/EmojiSpriteManger.h"
 
 #include "game/app/panels/ABManagerDepend.h"
 

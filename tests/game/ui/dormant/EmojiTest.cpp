@@ -1,5 +1,5 @@
 #include "game/app/panels/ABManagerDepend.h"
-#include "game/ui/EmojiSpriteManger.h"
+#include "game/ui/dormant/EmojiSpriteManger.h"
 #include "tests/game/ui/UiTest.h"
 
 using EmojiTest = UiTest;
