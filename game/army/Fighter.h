@@ -39,6 +39,8 @@ public:
         float rayDistans = 10;
         // Heads that it counts for in its army.
         int creatHaveCount = 1;
+        // So many foes may be after it at once.
+        int targetCount = 5;
         // The higher, the stronger its shots and spells look; they change with every ten.
         int grade = 1;
         // Its attack before the rules of the battle added to it.

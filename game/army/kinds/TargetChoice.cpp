@@ -5,8 +5,6 @@
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
 
-// A boss has room for all of them.
-static constexpr int mostPursuers = 5;
 // Somebody else must be so much better a target to draw a fighter away from his foe.
 static constexpr float loyalty = 0.5f;
 
@@ -50,8 +48,9 @@ void TargetChoice::ChooseFoe(const Orders& orders)
         if (army.side.depth(place.z) >= army.side.depth(orders.lastPrey))
             continue;
         const bool isHeld = foe.get() == fighter.foe.get();
+        // A boss has room for all of them.
         const int others = foe->IsBoss() ? 0 : foe->pursuers - isHeld;
-        const bool isFree = others < mostPursuers;
+        const bool isFree = others < foe->strength.targetCount;
         const float cost = distance + float(others) - (isHeld ? loyalty : 0);
         if (cost < least && (isHeld && army.side.isStubborn ? isSeen || isFree : isSeen && isFree)) {
             best = foe.get();

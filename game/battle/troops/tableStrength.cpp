@@ -7,7 +7,8 @@ Fighter::Strength tableStrength(const ArmyInfo& info)
     return {.moveSpeed = info.MoveSpeed,
             .attackRang = info.AttackRange,
             .rayDistans = info.AttackRayDistance,
-            .creatHaveCount = info.CreatHaveCount};
+            .creatHaveCount = info.CreatHaveCount,
+            .targetCount = info.TargetCount};
 }
 
 Fighter::Strength tableStrength(const BossInfo& info, int level)

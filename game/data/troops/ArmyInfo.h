@@ -13,7 +13,7 @@ struct ArmyInfo
     float MaskTime = 0;
     // Heads that it counts for in the army.
     int CreatHaveCount = 0;
-    // How many attackers may aim at it.
+    // How many foes may be after it at once.
     int TargetCount = 0;
     float MoveSpeed = 0;
     float AttackRange = 0;

@@ -4,6 +4,7 @@
 #include "game/army/kinds/FighterType.h"
 #include "game/battle/battleState.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/troops/ArmyManager.h"
 
 class FighterTest : public BattleTest
 {
@@ -224,6 +225,23 @@ TEST_F(FighterTest, WhoFallsIsAfterNobodyAnyMore)
     archer.Hp = 0;
     Run(0.1f);
     EXPECT_EQ(prey.pursuers, 0);
+}
+
+TEST_F(FighterTest, NoMoreAreAfterAFoeThanItsTableAllows)
+{
+    ModeLogicBase& battle = *manager.mCurMode();
+    Fighter& prey = *battle.monterMaker.MoterCreateArmy(ArmyType::eArmyMill_4);
+    EXPECT_EQ(prey.strength.targetCount, ArmyManager::Instance().GetMonterArmyInfo(3).TargetCount);
+    prey.Hp = 1e6f;
+    prey.strength.moveSpeed = 0;
+    prey.GetObj().setWorldPosition({0, 0, 43});
+    for (int i = 0; i < 4; ++i)
+        battle.armyMaker.CreateArmy(ArmyType::eArmyShooter_2)->GetObj().setWorldPosition({float(i), 0, 40});
+    for (const int room : {1, 3}) {
+        prey.strength.targetCount = room;
+        Run(0.5f);
+        EXPECT_EQ(prey.pursuers, room);
+    }
 }
 
 TEST_F(FighterTest, EachArrowOfAVolleyHitsOne)
