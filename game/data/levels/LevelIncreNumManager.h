@@ -5,16 +5,18 @@
 #include "game/app/core/Single.h"
 #include "game/data/saving/StoredInt.h"
 
-// Fits the normal battles to the player. Wins and losses in a row, the length of the last battle and the
-// player's cards decide how strong the next monsters are.
+// Fits the normal battles to the player. Wins and losses in a row and the player's cards decide how strong
+// the next monsters are.
 class LevelIncreNumManager : public Single<LevelIncreNumManager>
 {
 public:
-    // Before the hub starts a normal battle, and at the start of the game: sets PlayerDate::mCurPercent.
+    // Before the hub starts a normal battle, and at the start of the game: the streak makes the levels harder
+    // or easier. Also reckons PlayerDate::mCurPercent for the analytics.
     void SetLevelPercent();
     // At the start of a normal battle: sets MonsterGrade.
     void IntiMonsterInfo();
-    // A normal battle is over; one on a level that doesn't count changes nothing.
+    // A normal battle is over, and with it the time of a fitting opponent. It prolongs or breaks the streak,
+    // unless its level says nothing about the player.
     void CountResult(bool isSucceed, int seconds);
 
     // The two levels after a boss are a breather, with weaker monsters.
@@ -25,7 +27,7 @@ public:
     float GetMonsterGrader() const;
     int MonsterGrade = 1;
 
-    // A fitting opponent: until its end the next battle is easier, unless it would have been easy anyway.
+    // A fitting opponent: weaker monsters until the next battle is over, unless they are weak already.
     void ChangePerEnt();
     // Whether that would make a difference.
     bool MayMatch() const;
@@ -52,7 +54,7 @@ private:
     // How hard the levels are; 1 is as planned.
     float LevelPercent = 1;
 
-    // Seconds of the last battle that counted.
+    // Seconds of the last battle that counted. No monster follows them, only mCurPercent.
     StoredInt LastGameTime{"LastGameTime"};
     StoredInt CurrentFailedNum{"CurrentFailedNum"};
     // Those lost in earnest.

@@ -3,7 +3,7 @@
 #include "game/app/core/DateTime.h"
 #include "game/data/player/DayStamp.h"
 
-// The endless mode's progress and its plays of the day.
+// The level of the endless run, how many runs were paid today, and what the analytics hear of them.
 class PlayerEndless
 {
 public:
@@ -22,17 +22,19 @@ public:
     static void UpdateEndLessTime();
     static void ChangePlayEndLessCount();
 
-    // Seconds of the current run, counted in steps.
+    // Seconds played since the last result, counted in steps of five. Only the analytics are told.
     static constexpr int mEndLessMaxOnceGameTime = 5;
     static inline int mEndLessOnceGameTime = 0;
+    // One step more, or back to 0.
     static void UpdateEndLessOnceGameTime(bool Init);
 
     // --- reports
     // A battle starts: endless ones in a row are counted.
     static void EndLessContinueGame(bool isEndLess);
+    // An endless battle has ended, and a video in it was watched.
     static void EndLess_EndGame();
     static void EndLess_OnceVideoSucceed();
-    // One more endless level was won.
+    // The run has come a level further. Only the player's first day with the mode is counted.
     static void EndLessFirstDayPlayLevel30Game();
 
 private:

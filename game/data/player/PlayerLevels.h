@@ -40,9 +40,10 @@ public:
     // --- battles
     // Heads that the player's army may have.
     static constexpr int mCurGameHeroCount = 50;
-    // Troops that stand ready at the beginning.
+    // The army that ArmyMaker::PlayShow brings: bombers, warriors, archers and mages.
     static inline std::array<int, 4> mCreateArmyCountDate{1, 2, 0, 0};
     static void ChangemCreateArmyCountDate(const std::array<int, 4>& mCurCreateCount);
+    // Stored only: no battle has room for more heads after it.
     static void ChangeAddGameHeroCount();
     // 0 plain, 1 with double attack, 2 super start, 3 both.
     static inline int mCurGameType = 0;
@@ -50,12 +51,14 @@ public:
     static void SavePlayJianTaLevel();
 
     static inline int mPlayGameCount = 0;
+    // A battle has ended: it is counted, and after a normal win the next monsters are a level higher. False
+    // begins the count anew.
     static void ChangePlayGameCount(bool isEnterEnd);
     static void ChangePlayGameTotalTime(int time);
 
     static inline int mGameModeAwardCount = 0;
     static void CountModeAwardGame();
-    // The range is chosen for one round.
+    // Back to normal battles: the range is chosen for one round.
     static void ChangeCurModeAwardType();
 
 private:

@@ -15,6 +15,7 @@ public:
     [[nodiscard]] static bool ChangeSkipPanelFailedInfo();
 
     // --- kept for LevelIncreNumManager
+    // How hard the next level is said to be. Only the analytics are told.
     static inline float mCurPercent = 1;
     // 0 as long as the monsters follow the player's level.
     static inline int mMonsterLevel = 0;
@@ -35,7 +36,7 @@ public:
     static void ChangeUIShowReliveCount();
     static void ChangeUIShowSuperStartCount();
 
-    // The first relive is a gift.
+    // The first relive, which is a gift, was taken.
     static inline bool isFirstRelive = false;
     static void ChangeFirstReliveBtn();
 

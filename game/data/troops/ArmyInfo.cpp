@@ -46,7 +46,8 @@ float minerLoad(float level)
 }
 
 // The endless monsters' share of the player's strength: by the last digit of the endless level, for troops
-// that have outgrown the level and others, in odd and even decades. Lost runs lower most shares.
+// that have outgrown the level and others, in odd and even decades. The battles since the last beaten boss
+// lower most shares.
 struct Share
 {
     float value;
@@ -72,10 +73,10 @@ float firstShares(int endlessLevel)
     return byLevel[std::max(endlessLevel, 0)];
 }
 
-float reliefAfterDefeats()
+float reliefAfterBattles()
 {
-    const int defeats = Settings::get().getInt("EndlessDefeat");
-    const float relief = defeats <= 0 ? 0 : defeats == 1 ? 0.15f : 0.25f;
+    const int battles = Settings::get().getInt("EndlessDefeat");
+    const float relief = battles <= 0 ? 0 : battles == 1 ? 0.15f : 0.25f;
     Settings::get().set("EndlessBasePrcent", relief);
     return relief;
 }
@@ -181,7 +182,7 @@ float ArmyInfo::CountPercent() const
     if (!HasFormulas())
         return 0;
     const int level = PlayerDate::mEndLessPlayLevel;
-    const float relief = reliefAfterDefeats();
+    const float relief = reliefAfterBattles();
     if (level <= 10)
         return firstShares(level);
 

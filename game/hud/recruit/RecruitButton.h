@@ -12,8 +12,8 @@ class Text;
 class GUI_GamePanel;
 class ModeLogic_endless;
 
-// One kind of troops in the recruit bar: its price, how many of it are on their way, and whether another one
-// can be had.
+// One of the four buttons in the recruit bar, that of the miners among them: the kind's price, how many of it
+// are on their way, and whether another one can be had.
 class RecruitButton
 {
 public:
@@ -26,7 +26,7 @@ public:
     // Each tick.
     void Refresh(const RecruitQueue& recruits, bool isBuff);
     void ReliveGame();
-    // The level and the price that the run has come to, and its limit on miners.
+    // The level and the price that an endless run has come to. Without room for a miner his button says so.
     void UpdateText(ModeLogic_endless& battle);
     void OnClickCreateBtn();
 

@@ -7,7 +7,7 @@
 static StoredInt best{"MaxEndlessLevel"};
 // The best counts the level after a beaten boss as reached.
 static StoredInt cleared{"MostEndlessCleared"};
-static StoredInt defeats{"EndlessDefeat", {.most = 1'000'000}};
+static StoredInt endedBattles{"EndlessDefeat", {.most = 1'000'000}};
 
 void EndlessRecord::UpdateEndLessLevel()
 {
@@ -44,16 +44,16 @@ void EndlessRecord::SaveMaxEndlessLevelData()
 
 void EndlessRecord::SetEndlessDefat()
 {
-    defeats = defeats + 1;
+    endedBattles = endedBattles + 1;
 }
 
 void EndlessRecord::SetFailedLevel()
 {
-    defeats = 0;
+    endedBattles = 0;
 }
 
 void EndlessRecord::IntoMaxLevel()
 {
-    defeats = 0;
+    endedBattles = 0;
     Settings::get().set("EndlessBasePrcent", 0.0f);
 }

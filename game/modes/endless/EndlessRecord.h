@@ -1,23 +1,24 @@
 #pragma once
 
-// How far the player has come in the endless mode, and how often he has failed since.
+// How far the player has come in the endless mode, and how many battles have ended since he last beat a boss.
 class EndlessRecord
 {
 public:
-    // On to the next level.
+    // The run goes on to the next level.
     static void UpdateEndLessLevel();
 
-    // The best level of all seasons.
+    // The best level of all seasons. Who has beaten a boss has reached the one behind him.
     static int MaxEndlessLevel();
+    // Keeps and reports the current level if it is better.
+    static void SaveMaxEndlessLevelData();
     // The highest level that he has ever cleared.
     static int MostCleared();
     static void LevelCleared(int level);
-    // Keeps and reports the current level if it is better.
-    static void SaveMaxEndlessLevelData();
 
-    // Each battle that ends makes the monsters a little weaker, until a boss is beaten.
+    // A battle is over, won or lost. The first two of them make the monsters weaker...
     static void SetEndlessDefat();
+    // ...until a boss is beaten...
     static void SetFailedLevel();
-    // A new season.
+    // ...or a new season begins.
     static void IntoMaxLevel();
 };
