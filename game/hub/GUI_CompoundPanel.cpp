@@ -113,7 +113,7 @@ void GUI_CompoundPanel::Connect()
         if (GUI_CompoundPanel* panel = Get())
             panel->parts->chests.ChangeBoxPropUpdateOpenState(chest);
     };
-    EndlessReminder::TicketSpent = withParts([](Parts& parts) { parts.endless.ShowTicketUse(); });
+    EndlessReminder::TicketSpent = withParts([](Parts& parts) { parts.endless.WaitForTicket(); });
     ModeSwitch::Switched = withParts([](Parts& parts) {
         parts.modes.PlayQieHuanEff(ModeChoice::CurModeType == ModeType::endlessType);
         SceneModeManager::Instance().ChangeHallScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));

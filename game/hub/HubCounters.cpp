@@ -27,7 +27,10 @@ void HubCounters::Refresh()
 {
     ShowName();
     ShowVitIcon();
-    ShowWonCoins();
+    // The counter follows every change of the purse, and with that forgets what the player has seen.
+    const std::string seen = shownCoins;
+    PlayerDate::CreditOutCompositeCoinCount();
+    ShowWonCoins(seen);
 }
 
 void HubCounters::Expect(const std::string& coinCount)
@@ -58,11 +61,8 @@ void HubCounters::PopCoins() const
         AnimationControl::Instance()->P_LargenSmallAnim(number, true, {}, 0.2f, 1.1f);
 }
 
-void HubCounters::ShowWonCoins()
+void HubCounters::ShowWonCoins(const std::string& seen)
 {
-    // The counter follows every change of the purse, and with that forgets what the player has seen.
-    const std::string seen = shownCoins;
-    PlayerDate::CreditOutCompositeCoinCount();
     const std::string won = CoinUnit::GetStringSub(PlayerDate::mCoinCount, seen).value_or("0");
     if (seen.empty() || won == "0")
         return ShowCoins();

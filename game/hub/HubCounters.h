@@ -59,7 +59,8 @@ public:
     static constexpr float iconsArrival = 0.85f;
 
 private:
-    void ShowWonCoins();
+    // What has come since the player last saw that amount flies in.
+    void ShowWonCoins(const std::string& seen);
     // Counts from what was there before such a gain to what is there now.
     void CountUpCoins(const std::string& coinCount);
 

@@ -57,7 +57,7 @@ void GUI_EndPanel::Connect()
 void GUI_EndPanel::Open(const BattleResult& result)
 {
     if (auto* const panel = ABUIManagerDepend::Instance().OpenUI<GUI_EndPanel>(ownName, true))
-        panel->Show(result);
+        panel->Begin(result);
 }
 
 void GUI_EndPanel::Init()
@@ -65,9 +65,9 @@ void GUI_EndPanel::Init()
     layouts = std::make_unique<Layouts>(*this);
 }
 
-void GUI_EndPanel::Show(const BattleResult& shown)
+void GUI_EndPanel::Begin(const BattleResult& ended)
 {
-    result = shown;
+    result = ended;
     isEnd = false;
     layout = &layouts->For(result);
     PlayerDate::mCurFailedGameState = !result.isSucceed;
@@ -84,7 +84,7 @@ void GUI_EndPanel::Show(const BattleResult& shown)
     mAnimPanel.rebind();
     mAnimPanel.play(layout->Clip());
 
-    layout->Show(result);
+    layout->Begin(result);
     PanelBlurEffect::RenderChange(EndPanelBG, GUI_GamePanel::Level().number);
 }
 

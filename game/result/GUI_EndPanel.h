@@ -37,7 +37,7 @@ public:
 private:
     struct Layouts;
 
-    void Show(const BattleResult& result);
+    void Begin(const BattleResult& result);
     static void LeaveBattle();
 
     const BattleCoins coins;

@@ -72,7 +72,7 @@ void BossType::Sit()
     if (fighter.stateType != PlayStateType::sit || now - xiuXianTime < float(xiuXianRandomTime))
         return;
     xiuXianTime = now;
-    xiuXianRandomTime = ShowSeconds();
+    xiuXianRandomTime = DrawIdleSeconds();
     showEnds = now + showSeconds;
     fighter.stateType = PlayStateType::crash;
     Show();

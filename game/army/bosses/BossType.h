@@ -28,7 +28,8 @@ protected:
 
     // It shows what it can, for nobody in particular.
     virtual void Show() = 0;
-    virtual int ShowSeconds() const = 0;
+    // How long it waits for the next show, drawn anew each time.
+    virtual int DrawIdleSeconds() const = 0;
     // Its shield is up, and a moment later it hits harder.
     virtual void BaoZou() = 0;
     // It grows, but only once.

@@ -160,7 +160,7 @@ void MonterTypeBoss1::Show()
     fighter.GetAnimator().setBool(oneOf({{3, "Win2"}, {6, "Win3"}, {8, "JiFei"}, {10, "Attack1"}}), true);
 }
 
-int MonterTypeBoss1::ShowSeconds() const
+int MonterTypeBoss1::DrawIdleSeconds() const
 {
     return Random::game().range(5, 10);
 }

@@ -23,7 +23,7 @@ protected:
     float Sight() const override;
     const char* ClipOf(PlayStateType state) const override;
     void Show() override;
-    int ShowSeconds() const override;
+    int DrawIdleSeconds() const override;
     void BaoZou() override;
     void Grow() override;
 

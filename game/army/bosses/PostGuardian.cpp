@@ -85,7 +85,7 @@ void PostGuardian::Show()
     fighter.GetAnimator().setBool(show, true);
 }
 
-int PostGuardian::ShowSeconds() const
+int PostGuardian::DrawIdleSeconds() const
 {
     return Random::game().range(10, 20);
 }

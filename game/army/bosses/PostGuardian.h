@@ -24,7 +24,7 @@ protected:
     void Wait() override;
     void BeginAttack(BattleTarget& target) override;
     void Show() override;
-    int ShowSeconds() const override;
+    int DrawIdleSeconds() const override;
     void BaoZou() override;
 
 private:

@@ -12,6 +12,7 @@ public:
     JianTaBase(Army& army, engine::Object& object, float hp, float attack);
 
     void Run(float SecTime);
+    // Raises it.
     void ShowUp();
     // Its bow stops in the middle of a shot, or goes on with it.
     void Freeze(bool isFrozen);

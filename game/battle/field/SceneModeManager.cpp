@@ -36,17 +36,17 @@ const SceneModeManager::Set& SceneModeManager::Current() const
 
 void SceneModeManager::ChangeHallScene(int sceneId)
 {
-    ShowGround(sceneId, SceneryUse::Camp);
+    ChangeGround(sceneId, SceneryUse::Camp);
     if (CameraAnimatior* const camera = CameraAnimatior::Instance())
         camera->ShowCamp();
 }
 
 void SceneModeManager::ChangeGameScene(int sceneId)
 {
-    ShowGround(sceneId, SceneryUse::Battle);
+    ChangeGround(sceneId, SceneryUse::Battle);
 }
 
-void SceneModeManager::ShowGround(int sceneId, SceneryUse use)
+void SceneModeManager::ChangeGround(int sceneId, SceneryUse use)
 {
     HideAll();
     mCurShowSceneID = sceneId;

@@ -43,7 +43,7 @@ public:
     void HideAll();
 
 private:
-    void ShowGround(int sceneId, engine::SceneryUse use);
+    void ChangeGround(int sceneId, engine::SceneryUse use);
 
     std::map<std::pair<std::string, int>, engine::Handle<engine::Object>> objects;
     int mCurShowSceneID = 0;

@@ -42,7 +42,7 @@ void StrikeRaids::Consider()
         return;
     if (!std::exchange(IsCanRaid, true)) {
         AttackQiXi();
-        battle.clock.After(untilArrival, [this] { ShowRaid(); });
+        battle.clock.After(untilArrival, [this] { BeginRaid(); });
     }
     if (battle.clock.now >= firstStrike && director.player.AttackNum() > strikeWorthy &&
         !std::exchange(IsCanRaidInterdict, true))
@@ -56,7 +56,7 @@ void StrikeRaids::AttackQiXi() const
         camera->CameraCanNotMove();
 }
 
-void StrikeRaids::ShowRaid()
+void StrikeRaids::BeginRaid()
 {
     ModeLogicBase& battle = director.battle;
     if (!battle.IsEnd)

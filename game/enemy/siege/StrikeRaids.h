@@ -20,7 +20,7 @@ private:
     // Whenever a monster has joined.
     void Consider();
     // The battle waits while the camera flies to where it will happen.
-    void ShowRaid();
+    void BeginRaid();
     void LaunchRaid();
     void SendRaiders(void (Fighter::*order)());
     void LaunchStrike();

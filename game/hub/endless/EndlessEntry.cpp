@@ -81,7 +81,7 @@ void EndlessEntry::ShowTicket()
     page.Show();
 }
 
-void EndlessEntry::ShowTicketUse()
+void EndlessEntry::WaitForTicket()
 {
     Object& AnimTicket = hub.resource->get("Root_Top/Top/Root_endless/viticonn");
     AnimTicket.setActive(true);
@@ -113,7 +113,7 @@ void EndlessEntry::OnClickEndlessBtn()
     if (EndlessTickets::Owned() > 0 || !hasPlayedEnough)
         SDKManager::ServiceEvent("Button_1_Endless_Play");
     if (EndlessTickets::BeginRun())
-        ShowTicketUse();
+        WaitForTicket();
     EndLessStartGame();
 }
 

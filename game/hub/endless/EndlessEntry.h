@@ -21,7 +21,7 @@ public:
     // Gives the tickets that time has brought.
     void Refill();
     // The ticket leaves the top bar, and the hub waits for it.
-    void ShowTicketUse();
+    void WaitForTicket();
 
 private:
     void OnClickEndlessBtn();

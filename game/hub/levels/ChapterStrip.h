@@ -18,11 +18,11 @@ public:
 
     explicit ChapterStrip(GUI_CompoundPanel& hub);
 
-    // The hub opens. Prizes that were won meanwhile leave the strip.
+    // The hub opens. A new chapter gets its chest, and one that was won meanwhile leaves the strip.
     void ShowNomalLevel();
     // Every tick: coins that are due leave as soon as nothing covers them.
     void Run();
-    // They leave after so many seconds, if they are due.
+    // They leave after so many seconds, if they are due, and are the player's then.
     void ShowCoinAmin(float wait);
     // The hub closes. What has not left the strip by now does so next time.
     void Stop();

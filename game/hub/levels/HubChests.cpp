@@ -25,7 +25,6 @@ static const VideoOffer offer{.main = "main",
                               .name = "宝箱奖励",
                               .idKey = "time_reward_Synchronised_time"};
 
-// Drawn anew for each look at the chest.
 static std::string drawCoins(int id)
 {
     const std::vector<int>& levels = PlayerDate::mBoxProp[size_t(id)].Level;
@@ -90,7 +89,12 @@ void HubChests::ShowBoxPopup(int id)
     Object& face = popup.Root().get(chest.WaitOpen ? "FreeBg" : "TimeBg");
     face.get<Text>("Title/Text").setKey(ChestKind::Of(id).title);
     showSprite(face.get<Image>("BoxProp"), ChestKind::Of(id).sprite);
-    chest.WaitOpen ? ShowReady() : ShowWaiting();
+    if (chest.WaitOpen) {
+        mBoxPopupCoinCount = drawCoins(id);
+        ShowReady();
+    } else {
+        ShowWaiting();
+    }
 }
 
 void HubChests::ShowWaiting()
@@ -102,7 +106,6 @@ void HubChests::ShowWaiting()
 void HubChests::ShowReady()
 {
     const bool hasCoins = PlayerDate::mBoxProp[size_t(mCurShowBoxPopupId)].CoinState;
-    mBoxPopupCoinCount = drawCoins(mCurShowBoxPopupId);
     Object& face = popup.Root().get("FreeBg");
     face.get("Award_Coin").setActive(hasCoins);
     face.get("Award_Attack").setActive(!hasCoins);

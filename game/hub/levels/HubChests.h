@@ -23,6 +23,7 @@ public:
     void UpdateBoxPopupTime();
 
 private:
+    // What a ready chest promises is drawn anew for each look.
     void ShowBoxPopup(int id);
     void ShowWaiting();
     void ShowReady();

@@ -191,10 +191,10 @@ void BattleStart::GoHome()
 void BattleStart::StartGame()
 {
     const ModeType mode = ModeChoice::CurModeType;
-    Try([mode] { ShowBattle(mode); });
+    Try([mode] { OpenBattle(mode); });
 }
 
-void BattleStart::ShowBattle(ModeType mode)
+void BattleStart::OpenBattle(ModeType mode)
 {
     SDKManager::ServiceLevelEvent("StartFight", std::to_string(PlayerDate::mPlayLevel));
     GameAudio::PlayMusic(mode == ModeType::rewardType ? "bg_gameaward" : "bg_fight");

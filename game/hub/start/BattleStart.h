@@ -27,7 +27,7 @@ public:
     // For a battle that is paid.
     void LeaveHub();
 
-    // From the hub, from a result, from anywhere: a cover hides the change of scenery, then the battle begins.
+    // From the hub, from a result, from anywhere: a cover hides the change of scenery before the battle.
     static void StartInterimAnim(std::function<void()> covered = {});
     // Whatever fails on the way, the player is back on the hub with what he has paid.
     static void StartGame();
@@ -37,7 +37,7 @@ private:
     void SpendVit();
     static void Try(const std::function<void()>& step);
     static void GoHome();
-    static void ShowBattle(ModeType mode);
+    static void OpenBattle(ModeType mode);
     static void Begin(ModeType mode);
 
     // For the battle that is to come.

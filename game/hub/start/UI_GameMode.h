@@ -14,7 +14,8 @@ class UI_GameMode : public UI_UIBase
 public:
     UI_GameMode(GUI_CompoundPanel& hub, ChallengePage& page);
 
-    // The hub opens: the endless choice outlasts a battle, but not the end of the program.
+    // The hub opens, and the mode is the endless one again if it was: that choice outlasts a battle, but not
+    // the end of the program.
     void ShowStartGameMode();
     void OnClickBtn_GameMode();
     // Chooses the quick mode while its card is in the middle. It has no battle, so no tap leads here.

@@ -37,7 +37,7 @@ void SpeedButton::ShowStateImg(bool isShow)
 {
     isShown = isShow && mCurShowSpeedTime >= mMaxShowSpeedTime;
     Btn_SpeedUp.setActive(isShown);
-    ShowState();
+    Apply();
     if (!isShown)
         return;
     Group& look = *Btn_SpeedUp.component<Group>();
@@ -58,16 +58,16 @@ void SpeedButton::OnClickSpeedUpBtn()
     isOn = !isOn;
     panel.record.mCurClickSpeedUpCount += 1;
     SDKManager::ServiceEvent(isOn ? "SpeedUp" : "speedDown");
-    ShowState();
+    Apply();
 }
 
 void SpeedButton::ShowSpeedDown()
 {
     isOn = false;
-    ShowState();
+    Apply();
 }
 
-void SpeedButton::ShowState()
+void SpeedButton::Apply()
 {
     showSprite(Btn_SpeedUp, isOn ? "speedup" : "speeddown");
     Utils::SetTimeScale(1);

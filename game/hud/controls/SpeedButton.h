@@ -26,7 +26,8 @@ public:
 
 private:
     void OnClickSpeedUpBtn();
-    void ShowState();
+    // Its picture, and the battle's clock.
+    void Apply();
 
     engine::Object& Btn_SpeedUp;
     float mCurShowSpeedTime = 0;

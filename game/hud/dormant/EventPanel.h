@@ -12,7 +12,7 @@ class EventPanel
 public:
     explicit EventPanel(UIBase& screen);
 
-    // False when all stories were told.
+    // Draws the next story; false when all were told.
     bool ShowChoosePanel();
     void Hide() const;
 

@@ -27,7 +27,7 @@ public:
     void HubEntered();
     // The hub has switched to it: it stands at once, always on the first tab.
     void ShowShopAnmin();
-    // The player has come by the hub's tabs, which the analytics count.
+    // Only tells the analytics that the player has come by the hub's tabs.
     void ShowHideShopPanelByEvent(HubTab from);
     // Drops in like a window, or slides away. The hub's tabs don't use this way.
     void ShowHideShopPanel(bool isShow);

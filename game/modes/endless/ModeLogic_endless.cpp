@@ -269,7 +269,7 @@ void ModeLogic_endless::EndLessEnd()
     cleanGame();
     Screen().EndLessEnd();
     if (result)
-        return ShowSummary();
+        return EndWithSummary();
     ChangeRandomHelper.Roll(EndlessLevel::Current());
     OpenChoice(BuffChoice::Occasion::LevelCleared);
 }
@@ -365,7 +365,7 @@ void ModeLogic_endless::WinDecade()
     EndlessRecord::SetFailedLevel();
 }
 
-void ModeLogic_endless::ShowSummary()
+void ModeLogic_endless::EndWithSummary()
 {
     Screen().ShowInheritHaveBuff(*result);
     clock.After(untilNextDecade, [this] {

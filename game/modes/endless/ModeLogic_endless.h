@@ -67,7 +67,7 @@ private:
     void SaveArmy() const;
     void OpenChoice(BuffChoice::Occasion occasion);
     void WinDecade();
-    void ShowSummary();
+    void EndWithSummary();
     void Pay(std::vector<int64_t> amounts, int cleared);
 
     EndlessTerms terms;

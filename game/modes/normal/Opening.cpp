@@ -42,7 +42,7 @@ void Opening::Start()
 
     TrudgeInstans();
     if (TutorialProgress::isFirstBattle())
-        ShowTutorialArmies();
+        SendTutorialArmies();
     SendMiners();
     AddAllNumber();
     AddSuperSolider();
@@ -83,7 +83,7 @@ void Opening::SendMiners()
     monterMiners = {kind.enemyMiners, [this] { CreateMonsters(ArmyType::eArmyMill_4, 1); }};
 }
 
-void Opening::ShowTutorialArmies()
+void Opening::SendTutorialArmies()
 {
     battle.player.formationType = FormationType::FormationSix;
     CreateMonsters(ArmyType::eArmySword_1, 20);

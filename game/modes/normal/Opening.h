@@ -18,7 +18,7 @@ private:
     void BuildBattlefield();
     void SendMiners();
     // Two toy armies face each other at once.
-    void ShowTutorialArmies();
+    void SendTutorialArmies();
     // The army of a super start.
     void TrudgeInstans();
     void AddAllNumber();

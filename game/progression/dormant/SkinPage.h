@@ -14,7 +14,7 @@ class SkinPage
 public:
     SkinPage(MenuWindow& window, engine::Object& page);
 
-    // 0 warrior, 1 archer, 2 mage.
+    // 0 warrior, 1 archer, 2 mage. The first look at a kind stores what it wears.
     void ShowSmallSkinBtn(int kind);
 
 private:

@@ -64,7 +64,7 @@ static bool hasRoomForHints(const GUI_CompoundPanel& hub)
     return hub.IsOpen() && !HubWindows::Instance().IsAnyOpen() && !isPointing;
 }
 
-void GUI_TutorialPanel::ShowStep()
+void GUI_TutorialPanel::BeginStep()
 {
     const int step = TutorialProgress::Step();
     if (step == TutorialStep::Intro)
@@ -93,7 +93,7 @@ void GUI_TutorialPanel::ExitStep6()
     TutorialManager::Instance().ChangeTutorialStep(TutorialStep::NextBattle);
     TutorialManager::Report(TutorialMark::CardsMerged);
     HideHubSteps();
-    ShowStep();
+    BeginStep();
 }
 
 void GUI_TutorialPanel::OnClickBg_Mask()

@@ -20,7 +20,7 @@ public:
     void Run(float SecTime) override;
 
     // Begins the first battle's lessons, or shows that of the hub if there is room for it.
-    void ShowStep();
+    void BeginStep();
     void HideHubSteps();
     // The first battle is over.
     void Step5(bool isSucceed, int seconds);

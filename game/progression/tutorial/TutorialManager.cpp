@@ -30,7 +30,7 @@ void TutorialManager::Connect()
     });
     GUI_CompoundPanel::Entered.Add([](GUI_CompoundPanel&) {
         if (IsOnHub())
-            GUI_TutorialPanel::Open().ShowStep();
+            GUI_TutorialPanel::Open().BeginStep();
     });
 }
 
@@ -46,7 +46,7 @@ void TutorialManager::StartGame()
     BattleStart::StartGame();
     if (!ModeLogicManager::Instance().isGaming())
         return;
-    GUI_TutorialPanel::Open().ShowStep();
+    GUI_TutorialPanel::Open().BeginStep();
     SDKManager::ServiceEvent("StartTutorial");
 }
 
@@ -66,7 +66,7 @@ void TutorialManager::ShowTutorial(bool isShow) const
 {
     GUI_TutorialPanel* const panel = IsOnHub() ? GUI_TutorialPanel::Get() : nullptr;
     if (panel)
-        isShow ? panel->ShowStep() : panel->HideHubSteps();
+        isShow ? panel->BeginStep() : panel->HideHubSteps();
 }
 
 void TutorialManager::Report(TutorialMark mark)

@@ -19,7 +19,7 @@ KeyOffer::KeyOffer(UIBase& panel, std::function<void()> addKeys)
              .idKey = "stage_end_Synchronised_time"},
             [this, addKeys = std::move(addKeys)] {
                 addKeys();
-                Hide();
+                Withdraw();
             })
 {
     InputArea::AttachGUIOnClick(panel, "Succeed/Btn_Key", [this] { video.Play(); });
@@ -34,7 +34,7 @@ void KeyOffer::Reset()
     Btn_Succeed_Key.setScale(0);
 }
 
-void KeyOffer::Show()
+void KeyOffer::Offer()
 {
     const bool offersKeys = mCurClickVideoKeyCount++ < mMaxClickVideoKeyCount;
     StopTweens();
@@ -52,7 +52,7 @@ void KeyOffer::Show()
     claimTween = tween::scale(Btn_Succeed_Normal, 1, claimFollowsIn).delay(claimFollowsAfter);
 }
 
-void KeyOffer::Hide()
+void KeyOffer::Withdraw()
 {
     video.Withdraw();
     StopTweens();

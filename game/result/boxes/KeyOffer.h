@@ -14,8 +14,8 @@ public:
 
     // For a new victory.
     void Reset();
-    void Show();
-    void Hide();
+    void Offer();
+    void Withdraw();
 
 private:
     void StopTweens();

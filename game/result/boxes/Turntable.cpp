@@ -67,7 +67,7 @@ Turntable::Turntable(UIBase& panel, const Answers& answers)
     });
 }
 
-void Turntable::Show(int64_t coins)
+void Turntable::Start(int64_t coins)
 {
     prize.mLotterCoinCount = coins;
     PutOutLights();

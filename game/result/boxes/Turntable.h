@@ -40,7 +40,7 @@ public:
     };
     Turntable(UIBase& panel, const Answers& answers);
 
-    void Show(int64_t coins);
+    void Start(int64_t coins);
     // With no offer at its end. Returns the multiplier.
     int SpinAgain();
     void Hide();

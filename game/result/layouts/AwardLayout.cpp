@@ -26,7 +26,7 @@ AwardLayout::AwardLayout(GUI_EndPanel& panel)
     InputArea::AttachGUIOnClick(panel, "Award/Succeed/Btn_Video", [this] { OnClickVideoBtn(); });
 }
 
-void AwardLayout::Show(const BattleResult& result)
+void AwardLayout::Begin(const BattleResult& result)
 {
     const int combo = ModeLogic_Reward::Current()->Kills().Best();
     prize = RewardPrize::Draw(combo, PlayerDate::mPlayLevel);

@@ -14,7 +14,7 @@ public:
     explicit AwardLayout(GUI_EndPanel& panel);
 
     const char* Clip() const override { return "GUI_EndPanelAnim_Award"; }
-    void Show(const BattleResult& result) override;
+    void Begin(const BattleResult& result) override;
     void Claim() override;
 
 private:

@@ -27,7 +27,7 @@ EndlessLayout::EndlessLayout(GUI_EndPanel& panel)
     InputArea::AttachGUIOnClick(panel, "EndLess/Btn_Video", [this] { video.Play(); });
 }
 
-void EndlessLayout::Show(const BattleResult&)
+void EndlessLayout::Begin(const BattleResult&)
 {
     const EndlessResult& run = ModeLogic_endless::Current()->Settle();
     pay = Triple(run.coins);

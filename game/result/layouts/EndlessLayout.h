@@ -17,7 +17,7 @@ public:
     explicit EndlessLayout(GUI_EndPanel& panel);
 
     const char* Clip() const override { return "GUI_EndPanelAnim_EndLess"; }
-    void Show(const BattleResult& result) override;
+    void Begin(const BattleResult& result) override;
     void Claim() override;
 
 private:

@@ -14,7 +14,7 @@ LossLayout::LossLayout(GUI_EndPanel& panel) : panel(panel)
         InputArea::AttachGUIOnClick(panel, button, [this] { Claim(); });
 }
 
-void LossLayout::Show(const BattleResult& result)
+void LossLayout::Begin(const BattleResult& result)
 {
     isGetAward = false;
     mEndAwardCoin = panel.mEndBaseCoinCount();

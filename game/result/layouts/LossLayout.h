@@ -13,7 +13,7 @@ public:
     explicit LossLayout(GUI_EndPanel& panel);
 
     const char* Clip() const override { return "GUI_EndPanelAnim_Failed"; }
-    void Show(const BattleResult& result) override;
+    void Begin(const BattleResult& result) override;
     void Claim() override;
 
 private:

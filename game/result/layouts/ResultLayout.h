@@ -13,7 +13,7 @@ public:
     // The panel's clip that brings it in.
     virtual const char* Clip() const = 0;
     // Pays what was earned, and switches on its own objects; the panel has hidden all.
-    virtual void Show(const BattleResult& result) = 0;
+    virtual void Begin(const BattleResult& result) = 0;
     virtual void Run(float /*SecTime*/) {}
     // What its plain button does.
     virtual void Claim() = 0;

@@ -27,7 +27,7 @@ static bool followsWheelLevel(int level)
 }
 
 WinLayout::WinLayout(GUI_EndPanel& panel)
-    : panel(panel), boxes(panel, "Succeed", [this] { keyOffer.Show(); }),
+    : panel(panel), boxes(panel, "Succeed", [this] { keyOffer.Offer(); }),
       keyOffer(panel, [this] { AddKeys(); }),
       doubleAward(panel,
                   {.Decline = [this] { OnClickDoubleNormalBtn(); }, .Take = [this] { EndBoxDouble(); }}),
@@ -38,7 +38,7 @@ WinLayout::WinLayout(GUI_EndPanel& panel)
     InputArea::AttachGUIOnClick(panel, "Succeed/Btn_Normal", [this] { Claim(); });
 }
 
-void WinLayout::Show(const BattleResult& result)
+void WinLayout::Begin(const BattleResult& result)
 {
     stage = Stage::Opening;
     Is_endvideo = false;
@@ -80,13 +80,13 @@ void WinLayout::Claim()
     UIBase::PlayBtnSound();
     stage = Stage::Asking;
     boxes.Lock();
-    keyOffer.Hide();
+    keyOffer.Withdraw();
 
     const int64_t mLotterCoinCount = contents->GetAllCoins();
     if (!followsWheelLevel(PlayerDate::GetCurLevel()) || mLotterCoinCount == 0)
         return contents->MayDouble() ? doubleAward.Show(*contents) : OnClickDoubleNormalBtn();
     panel.resource->get("Succeed").setActive(false);
-    wheel.Show(mLotterCoinCount);
+    wheel.Start(mLotterCoinCount);
 }
 
 bool WinLayout::TakeAnswer()

@@ -18,7 +18,7 @@ public:
     explicit WinLayout(GUI_EndPanel& panel);
 
     const char* Clip() const override { return "GUI_EndPanelAnim_Succeed"; }
-    void Show(const BattleResult& result) override;
+    void Begin(const BattleResult& result) override;
     void Run(float SecTime) override;
     void Claim() override;
 

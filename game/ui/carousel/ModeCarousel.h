@@ -24,7 +24,7 @@ public:
     void OnBtnLeftClick() { Step(listCarouselItems.size() - 1); }
     // Stops where it is.
     void DisableLerpTween() { glide.cancel(); }
-    // The endless card shines although it is locked.
+    // The endless card shines although it is locked, and that is stored.
     void ShowOnceTimeEff();
 
     void read(const pugi::xml_node& node) override;

@@ -26,6 +26,7 @@ public:
     static const VideoOffer video;
 
 private:
+    // Rolls for the next card, and if it comes to nothing again later.
     void ShowFree();
     void UpdateShopFreeTimer(float seconds);
     void VideoSucceed();
