@@ -49,7 +49,6 @@ public:
     bool AreCoinsArriving() const { return flyingCoins > 0 || flights > 0; }
     // The flight alone; whoever calls it has given the coins already.
     void FlyCoinsAnim(const std::string& coinCount, engine::vec3 startPos, Action callBack = {});
-    void PlayCoinEndFly(const std::string& coinCount, engine::vec3 startPos, Action callBack, Hint hint);
     // Stamina icons fly to their counter, which counts up to the value.
     void FlyVit(engine::vec3 startPos, int value);
     // Shows tickets that were given already, if their counter is there.
@@ -59,6 +58,7 @@ public:
     static constexpr float iconsArrival = 0.85f;
 
 private:
+    void PlayCoinEndFly(const std::string& coinCount, engine::vec3 startPos, Action callBack, Hint hint);
     // What has come since the player last saw that amount flies in.
     void ShowWonCoins(const std::string& seen);
     // Counts from what was there before such a gain to what is there now.

@@ -17,6 +17,7 @@ public:
     static int DelayRunByTime(float time, Action cb, const engine::Tracked* owner = nullptr);
     // Runs in the tick with that number from now; 0 runs at once.
     static int DelayRunByFrame(int frameCount, Action cb, const engine::Tracked* owner = nullptr);
+    // Runs so many times, each that long after the one before.
     static int NewDelayRunByTime(float time, int count, Action cb, const engine::Tracked* owner = nullptr);
 
     static void StopEvent(int index);

@@ -21,6 +21,7 @@ private:
 class Analyze : public Single<Analyze>
 {
 public:
+    // Videos of single offers: out of coins, lottery, triple, parcel, expedition, sign-in, absence, rage.
     AnalyzeCount anxinTishiNum{"Analyze_anxinTishi"};
     AnalyzeCount chujiangNum{"Analyze_chujiang"};
     AnalyzeCount sanbei{"Analyze_sanbei"};

@@ -23,6 +23,7 @@ public:
     // A sword drives him back by so many metres, whatever he is doing. They add up.
     void Shove(float metres) { shove += metres; }
     void Knock(engine::vec3 away, Blow kind);
+    // He was flung off his feet, not only pushed.
     bool IsJituiAndJifei() const { return blow != Blow::Push; }
 
     // --- his way in this tick; he slows down as the clip goes on, from 0 to 1

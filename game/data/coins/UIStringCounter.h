@@ -24,7 +24,7 @@ enum class Android_TYPE
     dronvale,
 };
 
-// Every price and coin reward of the hub.
+// The hub's prices and coin rewards, the health of the player's buildings, and numbers for the digit fonts.
 class UIStringCounter
 {
 public:

@@ -8,12 +8,17 @@
 // How a level is fought.
 enum class LevelAttackType
 {
+    // The enemy has a headquarters.
     LevelAttack,
+    // Waves come out of a portal.
     LevelDefemd,
+    // One crowd with its leaders, and no waves.
     LevelAwave,
     LevelBoss,
+    // A headquarters again: with elites among the monsters, and with raiders who come from behind.
     LevelElite,
     LevelStrike,
+    // The same against the clock: a gold rush, a plain race, and one in fog.
     LevelSnatch,
     LevelDomination,
     LevelFog,

@@ -2,7 +2,7 @@
 
 #include "game/data/saving/Record.h"
 
-// A boss: ape-man 0, swordsman 1, fire-breather 2. Their strength grows with every ten levels.
+// A boss: ape-man 0, revenant 1, fire brute 2. Their strength grows with every ten levels.
 struct BossInfo
 {
     int BossID = 0;

@@ -9,10 +9,12 @@ enum class HintAnimType
     // The banner with which a battle begins.
     eLevelStart,
     eNetWorkTips,
+    // What the player has just got, and what becomes of a gift code.
     eBoxCoinTips,
     // Why a battle can't start.
     eShowVit,
     // Shows nothing.
     eExitGame,
+    // How the board works, and how often something free is left.
     eShowVip,
 };
