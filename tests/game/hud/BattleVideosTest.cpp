@@ -1,6 +1,5 @@
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
-#include "game/app/host/SdkType.h"
 #include "game/army/Fighter.h"
 #include "game/hud/videos/Expedite.h"
 #include "tests/game/hud/HudTest.h"
