@@ -1,6 +1,6 @@
 #include "game/army/DoubleAttack.h"
 
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 
 static constexpr int grantedSeconds = 180;
 static StoredInt double_videoInt("SetDoubleTime", {.most = DoubleAttack::mostSeconds});

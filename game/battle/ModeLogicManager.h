@@ -6,9 +6,9 @@
 
 #include "game/app/ModeType.h"
 #include "game/app/core/Single.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/battle/BattleSounds.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/saving/StoredInt.h"
 
 class BattleView;
 

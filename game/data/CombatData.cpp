@@ -4,9 +4,9 @@
 
 #include "engine/platform/System.h"
 #include "game/app/core/Global.h"
-#include "game/app/core/StorageExtension.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/saving/StorageExtension.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/app/core/StorageExtension.h"
+#include "game/app/saving/StorageExtension.h"
 
 // A file of content/multi/config; empty, with an error in the log, when there is none.
 std::string ConfigText(const std::string& name);

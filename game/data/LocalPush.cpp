@@ -4,7 +4,7 @@
 #include "game/app/core/Utils.h"
 #include "game/app/host/HostApi.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "game/app/core/Single.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 
 // Seconds that the player has spent with the game in front of them, over all runs.
 class OnlineTime : public Single<OnlineTime>

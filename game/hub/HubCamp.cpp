@@ -1,10 +1,10 @@
 #include "game/hub/HubCamp.h"
 
 #include "engine/anim/Animator.h"
+#include "game/app/saving/Record.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/troops/GameModeManager.h"
 #include "game/data/ConfigTable.h"
-#include "game/data/saving/Record.h"
 
 HubCamp::HubCamp()
 {

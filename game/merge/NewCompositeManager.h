@@ -6,7 +6,7 @@
 #include <utility>
 
 #include "game/app/core/Single.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/merge/BoardView.h"
 
 // The rules of the merge board. Each operation changes and stores all that follows from it at once, coins,

@@ -1,7 +1,7 @@
 #include "game/app/host/Analyze.h"
 
 #include "game/app/host/HostApi.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 
 using Text = const std::string&;
 

@@ -7,8 +7,8 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/SdkType.h"
 #include "game/app/panels/LocalizationManager.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/saving/StoredInt.h"
 
 struct Asker
 {

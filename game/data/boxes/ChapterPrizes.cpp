@@ -3,9 +3,9 @@
 #include <string>
 
 #include "engine/core/Random.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/data/boxes/PlayerBoxes.h"
 #include "game/data/player/PlayerLevels.h"
-#include "game/data/saving/StoredInt.h"
 
 static constexpr int firstChestPlace = 7;
 static constexpr int lastChestPlace = 8;

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 // Ways in which a story can end. Where luck doesn't decide, it counts as having gone badly.
 enum class Endings

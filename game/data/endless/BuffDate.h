@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 // The groups that strengthenings of the endless mode belong to.
 enum class Bufftype
@@ -24,8 +24,8 @@ enum class Bufftype
 // A number in a description.
 struct BuffNumber
 {
-    // "percent" is buffNum for each stack, "amount" is buffIntNum, and "battle" is what buffValues says at the
-    // same place. A "count" starts from a value and grows with each stack.
+    // "percent" is buffNum for each stack, "amount" is buffIntNum, and "battle" is what buffValues says at
+    // the same place. A "count" starts from a value and grows with each stack.
     std::string is;
     float from = 0;
     float each = 1;

@@ -5,11 +5,11 @@
 #include "game/app/core/Global.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/saving/StoredInt.h"
+#include "game/app/saving/StoredTime.h"
 #include "game/data/LocalPush.h"
 #include "game/data/player/PlayerEndless.h"
 #include "game/data/saving/SaveEntries.h"
-#include "game/data/saving/StoredInt.h"
-#include "game/data/saving/StoredTime.h"
 
 // What a new ticket takes.
 static constexpr int64_t endlessOutLine = 60 * 60;

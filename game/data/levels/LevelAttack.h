@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 // How a level is fought.
 enum class LevelAttackType

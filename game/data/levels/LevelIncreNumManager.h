@@ -3,7 +3,7 @@
 #include <array>
 
 #include "game/app/core/Single.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 
 // Fits the normal battles to the player. Wins and losses in a row and the player's cards decide how strong
 // the next monsters are.

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 // A round of the reward mode: monsters of some kinds, in letters as in LevelAttack, every so many seconds.
 struct RewardLevel

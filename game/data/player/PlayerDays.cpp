@@ -5,8 +5,8 @@
 #include "game/app/core/Global.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/data/player/PlayerLevels.h"
-#include "game/data/saving/StoredInt.h"
 
 namespace {
 

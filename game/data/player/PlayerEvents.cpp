@@ -2,9 +2,9 @@
 
 #include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/data/player/DailyReport.h"
 #include "game/data/saving/SaveEntries.h"
-#include "game/data/saving/StoredInt.h"
 
 static StoredInt adCount{"ADCOUNT"};
 

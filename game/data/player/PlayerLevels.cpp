@@ -3,11 +3,11 @@
 #include "game/app/ModeChoice.h"
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/data/boxes/ChapterPrizes.h"
 #include "game/data/player/PlayerDays.h"
 #include "game/data/player/PlayerLosses.h"
 #include "game/data/saving/SaveEntries.h"
-#include "game/data/saving/StoredInt.h"
 
 namespace {
 

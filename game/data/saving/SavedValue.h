@@ -8,8 +8,8 @@
 #include <vector>
 
 #include "game/app/core/DateTime.h"
-#include "game/app/core/StorageExtension.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StorageExtension.h"
+#include "game/app/saving/StoredInt.h"
 
 // One member of a stored JSON object and the variable behind it.
 struct SavedValue

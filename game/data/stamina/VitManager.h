@@ -4,8 +4,8 @@
 
 #include "game/app/Hook.h"
 #include "game/app/core/Single.h"
-#include "game/data/saving/StoredInt.h"
-#include "game/data/saving/StoredTime.h"
+#include "game/app/saving/StoredInt.h"
+#include "game/app/saving/StoredTime.h"
 #include "game/data/stamina/VitValues.h"
 
 // Stamina: every normal battle costs some, and time gives it back, whether the game runs or not. It

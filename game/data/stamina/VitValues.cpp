@@ -1,10 +1,10 @@
 #include "game/data/stamina/VitValues.h"
 
 #include "game/app/core/Global.h"
-#include "game/app/core/StorageExtension.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StorageExtension.h"
+#include "game/app/saving/StoredInt.h"
 
 namespace {
 

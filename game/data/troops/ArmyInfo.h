@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 // A kind of troops or monsters. Its strength follows from its level; every other value is in the tables.
 // The kinds are warrior 0, archer 1, mage 2 and miner 3.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 // A boss: ape-man 0, revenant 1, fire brute 2. Their strength grows with every ten levels.
 struct BossInfo

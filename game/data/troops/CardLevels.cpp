@@ -1,6 +1,6 @@
 #include "game/data/troops/CardLevels.h"
 
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/levelList.h"
 

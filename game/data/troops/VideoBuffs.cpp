@@ -1,7 +1,7 @@
 #include "game/data/troops/VideoBuffs.h"
 
+#include "game/app/saving/StoredInt.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/saving/StoredInt.h"
 
 static constexpr int archer = 2;
 static constexpr int strengthPercents[] = {0, 10, 15, 20, 25, 30, 50};

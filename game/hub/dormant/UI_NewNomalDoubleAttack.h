@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/hub/offers/OfferWindow.h"
 #include "game/hub/offers/attack/AttackCountdown.h"
 

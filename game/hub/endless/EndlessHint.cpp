@@ -1,7 +1,7 @@
 #include "game/hub/endless/EndlessHint.h"
 
+#include "game/app/saving/StoredInt.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/saving/StoredInt.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
 #include "game/ui/dialogs/HubWindows.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/data/saving/DailyCount.h"
+#include "game/app/saving/DailyCount.h"
 #include "game/hub/offers/OfferWindow.h"
 
 // Offers what a battle costs, stamina or a ticket, for a video and a few times a day.

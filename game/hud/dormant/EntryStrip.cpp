@@ -3,8 +3,8 @@
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/battle/ModeLogicBase.h"
-#include "game/data/saving/StoredInt.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static const char* const path = "Root_Top/Top/GameSliser";

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Handle.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 
 class BuffChoice;
 

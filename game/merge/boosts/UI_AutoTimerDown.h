@@ -2,7 +2,7 @@
 
 #include <functional>
 
-#include "game/data/saving/DailyCount.h"
+#include "game/app/saving/DailyCount.h"
 #include "game/merge/boosts/BoostButton.h"
 
 class BinHint;

@@ -4,7 +4,7 @@
 #include <string>
 
 #include "engine/core/Handle.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 
 // Seconds of play that run down, also during battles. Each of them is stored, so a new start goes on where
 // the last run ended.

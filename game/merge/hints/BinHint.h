@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/anim/Tween.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/merge/cards/NewCompositeItem.h"
 
 class SlideJudgeRecycle;

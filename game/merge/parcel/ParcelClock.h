@@ -1,7 +1,7 @@
 #pragma once
 
 #include "game/app/core/Single.h"
-#include "game/data/saving/StoredTime.h"
+#include "game/app/saving/StoredTime.h"
 
 // The wait for the next parcel. It goes on during battles and stands still during a video.
 class ParcelClock : public Single<ParcelClock>

@@ -1,8 +1,8 @@
 #include "game/modes/endless/EndlessRecord.h"
 
 #include "game/app/host/SDKManager.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/saving/StoredInt.h"
 
 static StoredInt best{"MaxEndlessLevel"};
 // The best counts the level after a beaten boss as reached.

@@ -2,8 +2,8 @@
 
 #include <numeric>
 
+#include "game/app/saving/StoredInt.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/saving/StoredInt.h"
 
 // What the pot last rose by. A boss shows that much more.
 static StoredInt zuihou{"zuihou", {.most = 1'000'000'000}};

@@ -1,13 +1,13 @@
 #include "game/modes/reward/ModeLogic_Reward.h"
 
 #include "game/app/host/SDKManager.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/stage/BattleView.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/field/Battlefield.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
-#include "game/data/saving/StoredInt.h"
 
 namespace {
 

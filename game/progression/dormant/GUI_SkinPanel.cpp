@@ -1,6 +1,6 @@
 #include "game/progression/dormant/GUI_SkinPanel.h"
 
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/progression/dormant/SkinManager.h"
 
 static StoredInt chosenTab("SkinBtnState", {.most = 1, .initial = 1});

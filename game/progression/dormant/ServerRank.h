@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 // Rankings as a host would send them. None does yet.
 

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 // The records of the skin table. Names and descriptions are keys of texts.
 

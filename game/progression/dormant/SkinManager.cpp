@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "game/app/saving/StoredInt.h"
 #include "game/data/ConfigTable.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/saving/StoredInt.h"
 
 // --- what is stored
 

@@ -4,7 +4,7 @@
 #include "engine/gui/controls/Button.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/progression/MenuWindow.h"
 #include "game/progression/dormant/SkinManager.h"
 #include "game/progression/looks.h"

@@ -3,7 +3,7 @@
 #include <cstdint>
 #include <string>
 
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 // An expedition as it is stored: ready, under way (Is_start), or back with its reward (IsLingqu).
 struct LevelDate

@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 enum class SignInType
 {

@@ -1,6 +1,6 @@
 #include "game/progression/tasks/GUI_TaskPanel.h"
 
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 
 static StoredInt chosenTab("TsakBtnState", {.most = 1, .initial = 1});
 

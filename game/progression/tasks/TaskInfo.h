@@ -4,7 +4,7 @@
 #include <string>
 
 #include "game/app/TaskType.h"
-#include "game/data/saving/Record.h"
+#include "game/app/saving/Record.h"
 
 // With the numbers that are stored.
 enum class TaskState

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/hud/Fading.h"
 #include "game/progression/tutorial/DragHand.h"
 #include "game/progression/tutorial/Patience.h"

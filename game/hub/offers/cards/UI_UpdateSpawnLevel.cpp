@@ -3,8 +3,8 @@
 #include <string>
 
 #include "game/app/host/Analyze.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/data/coins/CoinUnit.h"
-#include "game/data/saving/StoredInt.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/CardStats.h"

@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/anim/Tween.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/hub/offers/coins/CoinOffer.h"
 
 // The parcel: some coins for free, or several times as many for a video. The very first needs no video.

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/data/saving/StoredTime.h"
+#include "game/app/saving/StoredTime.h"
 #include "game/hub/offers/coins/CoinOffer.h"
 
 // What the army has earned while the game was not running, offered once after its start.

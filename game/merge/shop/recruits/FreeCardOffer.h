@@ -6,7 +6,7 @@
 
 #include "engine/core/Handle.h"
 #include "game/app/host/VideoOffer.h"
-#include "game/data/saving/StoredTime.h"
+#include "game/app/saving/StoredTime.h"
 
 struct ShopContext;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/merge/common/PriceTag.h"
 
 struct ShopContext;

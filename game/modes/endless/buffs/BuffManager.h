@@ -4,9 +4,9 @@
 #include <vector>
 
 #include "game/app/core/Single.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/army/ArmyType.h"
 #include "game/data/endless/BuffDate.h"
-#include "game/data/saving/StoredInt.h"
 #include "game/modes/endless/buffs/Buff.h"
 
 // What an endless run has gathered, and where it goes back to when it is lost. Every change is stored at

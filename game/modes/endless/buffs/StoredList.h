@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "game/app/core/StorageExtension.h"
+#include "game/app/saving/StorageExtension.h"
 
 // A list in the settings, as the one member of a JSON object.
 struct StoredList

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 #include "game/modes/endless/EndlessLevel.h"
 
 // A roll after a level that gives 6 once in each half of a decade, never twice in a row, and otherwise 3.

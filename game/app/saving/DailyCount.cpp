@@ -1,7 +1,7 @@
-#include "game/data/saving/DailyCount.h"
+#include "game/app/saving/DailyCount.h"
 
 #include "game/app/core/Global.h"
-#include "game/data/saving/StoredInt.h"
+#include "game/app/saving/StoredInt.h"
 
 static DateTime today()
 {

@@ -1,4 +1,4 @@
-#include "game/app/core/StorageExtension.h"
+#include "game/app/saving/StorageExtension.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/app/core/StorageExtension.h"
+#include "game/app/saving/StorageExtension.h"
 
 // A record lists its members once, and can then be read from JSON and written as JSON, in that order:
 //

@@ -2,8 +2,8 @@
 #include <fstream>
 
 #include "engine/platform/System.h"
-#include "game/app/core/StorageExtension.h"
 #include "game/app/host/BuildSettings.h"
+#include "game/app/saving/StorageExtension.h"
 
 namespace fs = std::filesystem;
 
