@@ -25,6 +25,8 @@ class PlayerDate : public PlayerCoins,
                    public PlayerSettings
 {
 public:
+    // Listens to what the host tells about the player.
+    static void Connect();
     // Reads the profile, before anybody else does.
     static void Init();
 

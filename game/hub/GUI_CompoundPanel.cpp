@@ -3,7 +3,6 @@
 #include "engine/anim/Animator.h"
 #include "engine/gui/Group.h"
 #include "game/app/ModeChoice.h"
-#include "game/app/core/BoxTimer.h"
 #include "game/app/core/CoroutineHelper.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/Analyze.h"
@@ -11,8 +10,10 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/app/panels/UIManager.h"
 #include "game/battle/field/SceneModeManager.h"
+#include "game/data/GiftCodes.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
+#include "game/data/boxes/BoxTimer.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/hub/HubBoard.h"
 #include "game/hub/HubCamp.h"
@@ -122,7 +123,7 @@ void GUI_CompoundPanel::Connect()
         if (ABUIManagerDepend::Instance().CheckIsActive(ownName))
             Get()->Counters().ShowCoins();
     };
-    SDKManager::GiftArrived = [](const std::string& coins) { Get()->Counters().CDKEYCallBackQuelt(coins); };
+    GiftCodes::GiftArrived = [](const std::string& coins) { Get()->Counters().CDKEYCallBackQuelt(coins); };
 }
 
 void GUI_CompoundPanel::Init()

@@ -8,6 +8,7 @@
 #include "game/app/panels/ABManagerDepend.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/data/GiftCodes.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hud/GUI_GamePanel.h"
@@ -33,6 +34,8 @@ void Game::Start(const Options& options)
         PlayerDate::SaveTutorialStep(TutorialStep::Done);
     registerElements();
     registerComponents();
+    PlayerDate::Connect();
+    GiftCodes::Connect();
     Session::Connect();
     BackKey::Connect();
     GUI_HintPanel::Connect();

@@ -7,6 +7,7 @@
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/field/SceneModeManager.h"
 #include "game/data/CombatData.h"
+#include "game/data/GiftCodes.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/levels/LevelIncreNumManager.h"
@@ -61,8 +62,18 @@ static void updateManagers(float SecTime)
     GreySetManager::Instance().Update(SecTime);
 }
 
+static void reportFirstTouch()
+{
+    if (!PlayerDate::isEventValueFirstTouch || !Input::get().wasPressed())
+        return;
+    Analyze::Instance().adsEvent_1("category", "new_user_main", "sub_category", "first_click");
+    PlayerDate::SaveEventValueFirstTouch();
+}
+
 void GameMain::wake()
 {
+    PlayerDate::Init();
+    Analyze::Instance().use_load("step", "2");
     initManagers();
     SDKManager::ATC([] {
         SDKManager::lastTime = SDKManager::Synchronised_time;
@@ -70,10 +81,13 @@ void GameMain::wake()
         PlayerDate::ModeAwardStart();
     });
     reportStart();
+    PlayerDate::ModeAwardStart();
+    PlayerDate::SetCurModeAwardType();
 }
 
 void GameMain::start()
 {
+    PlayerDate::EventValueFirstDayOpenTwoGame();
     OnlineTime::Instance().StartIntiOnlinetime();
     SDKManager::ServiceEvent("App_Count");
     PlayerDate::EventValueAppStart();
@@ -82,12 +96,13 @@ void GameMain::start()
     areHooksFilled = GUI_CompoundPanel::Get() != nullptr;
     SceneModeManager::Instance().ChangeHallScene(SceneModeManager::GetSceneId(PlayerDate::mPlayLevel));
     TutorialManager::Instance().StartGame();
-    SDKManager::GiveWaitingGift();
+    GiftCodes::GiveWaitingGift();
     Settings::get().settle();
 }
 
 void GameMain::update(float SecTime)
 {
+    reportFirstTouch();
     updateManagers(SecTime);
     // While a video covers the game, the key belongs to the video.
     if (Input::get().wasKeyPressed(Key::Back) && !SDKManager::IsVideoPending())
@@ -99,4 +114,6 @@ void GameMain::update(float SecTime)
         mSendCoinEventTime = 0;
         PlayerDate::SendEveryDayEventCoin();
     }
+    for (BoxTimer& timer : boxTimers)
+        timer.Count(SecTime);
 }

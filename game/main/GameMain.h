@@ -1,6 +1,9 @@
 #pragma once
 
+#include <array>
+
 #include "engine/scene/Component.h"
+#include "game/data/boxes/BoxTimer.h"
 #include "game/main/SaveWatch.h"
 
 // Brings up the game when the main scene stands, and drives it from then on.
@@ -14,6 +17,7 @@ public:
     void update(float SecTime) override;
 
 private:
+    std::array<BoxTimer, 2> boxTimers{BoxTimer(0), BoxTimer(1)};
     SaveWatch saveWatch;
     // Since the day's coins were last reported.
     float mSendCoinEventTime = 0;

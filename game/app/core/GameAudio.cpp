@@ -3,8 +3,8 @@
 #include "engine/audio/AudioSource.h"
 #include "engine/audio/SoundDevice.h"
 #include "engine/render/Camera.h"
+#include "game/app/Switches.h"
 #include "game/app/panels/ABManagerDepend.h"
-#include "game/data/PlayerDate.h"
 
 static constexpr float flatVolume = 0.7f;
 static constexpr float fadeFrom = 0.1f;
@@ -75,7 +75,7 @@ static void swell(AudioSource& music, float from, float wait)
 // Without a place it sounds the same everywhere. Nothing when it isn't heard.
 static AudioSource* play(const std::string& name, float volume, std::optional<vec3> place = {})
 {
-    if (PlayerDate::mIsMute || isHeardAlready(name, !place))
+    if (Switches::mIsMute || isHeardAlready(name, !place))
         return nullptr;
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     if (!bundles.Has("sound/" + name, false)) {
@@ -171,7 +171,7 @@ void GameAudio::PlayMusic(const std::string& name)
     ABManagerDepend& bundles = ABManagerDepend::Instance();
     source->setClip(bundles.GetResource<SoundClip>(bundles.LoadAssetBundle("bg_sound/" + name, false), name));
     source->play();
-    if (PlayerDate::mIsMute)
+    if (Switches::mIsMute)
         source->pause();
     swell(*source, 0, 0);
 }

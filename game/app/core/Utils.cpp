@@ -4,26 +4,12 @@
 #include "engine/gui/GuiTweens.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
-#include "game/data/PlayerDate.h"
 
 void Utils::read(const pugi::xml_node& node)
 {
     FlutterTxtCurveX = attribute::curve(node, "flutter-x");
     FlutterTxtCurveY = attribute::curve(node, "flutter-y");
     compositePlacaeCurve = attribute::curve(node, "card-place");
-}
-
-void Utils::wake()
-{
-    Monsigle::wake();
-    PlayerDate::ModeAwardStart();
-    PlayerDate::SetCurModeAwardType();
-}
-
-void Utils::update(float SecTime)
-{
-    for (BoxTimer& timer : boxTimers)
-        timer.Count(SecTime);
 }
 
 // --- time and chance

@@ -9,7 +9,6 @@
 #include "engine/anim/Tween.h"
 #include "engine/core/Math.h"
 #include "game/app/Hook.h"
-#include "game/app/core/BoxTimer.h"
 #include "game/app/core/Single.h"
 
 namespace engine {
@@ -23,8 +22,6 @@ class Utils : public Monsigle<Utils>
 {
 public:
     void read(const pugi::xml_node& node) override;
-    void wake() override;
-    void update(float SecTime) override;
 
     // From 0 to 1 over the flight of a floating text.
     engine::Curve FlutterTxtCurveX;
@@ -68,7 +65,4 @@ public:
     static int GetMaxValueInAry(std::span<const int> numbers);
     // Whether two objects of a canvas cover each other, by their sizes and places below the same grandparent.
     static bool MyIsRectTransformOverlap(const engine::Object& a, const engine::Object& b);
-
-private:
-    std::array<BoxTimer, 2> boxTimers{BoxTimer(0), BoxTimer(1)};
 };

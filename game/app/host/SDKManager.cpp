@@ -1,17 +1,15 @@
 #include "game/app/host/SDKManager.h"
 
-#include "engine/platform/Input.h"
 #include "engine/platform/System.h"
+#include "game/app/Switches.h"
 #include "game/app/dormant/DeviceHelper.h"
-#include "game/app/host/Analyze.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/HostApi.h"
 #include "game/app/host/TimeHosts.h"
-#include "game/data/PlayerDate.h"
 
 static constexpr float maxSyTime = 30;
 
-// Everything else reads the profile that this loads.
+// Whoever asks for the date finds that of this tick.
 static constexpr int beforeAllOthers = -100;
 
 SDKManager::SDKManager() : Monsigle(beforeAllOthers) {}
@@ -24,14 +22,11 @@ void SDKManager::wake()
         HostApi::get().startService(settings.analyticsKey, settings.channel);
     });
     object().survivesScenes = true;
-    PlayerDate::Init();
-    Analyze::Instance().use_load("step", "2");
 }
 
 void SDKManager::start()
 {
     SNTIME();
-    PlayerDate::EventValueFirstDayOpenTwoGame();
 }
 
 void SDKManager::update(float SecTime)
@@ -42,12 +37,7 @@ void SDKManager::update(float SecTime)
         SNTIME();
     }
     TimeHosts::Instance().Update();
-
     firstMinutes.Count(SecTime);
-    if (PlayerDate::isEventValueFirstTouch && Input::get().wasPressed()) {
-        Analyze::Instance().adsEvent_1("category", "new_user_main", "sub_category", "first_click");
-        PlayerDate::SaveEventValueFirstTouch();
-    }
 }
 
 void SDKManager::ServiceEvent(const std::string& eventID)
@@ -60,9 +50,14 @@ void SDKManager::ServiceLevelEvent(const std::string& eventID, const std::string
     log::guarded("service event", [&] { HostApi::get().serviceEvent(eventID, label); });
 }
 
+void SDKManager::CGNKY(const std::string& code)
+{
+    log::guarded("gift code", [&] { HostApi::get().redeem(code); });
+}
+
 void SDKManager::ImpactFeedBack(int style)
 {
-    if (PlayerDate::mIsShake)
+    if (Switches::mIsShake)
         log::guarded("vibration", [&] { HostApi::get().vibrate(style); });
 }
 
@@ -72,9 +67,4 @@ std::map<std::string, std::string> SDKManager::InitDeviceModel()
             {"model", System::model()},
             {"platform", "Android"},
             {"system_version", ""}};
-}
-
-void SDKManager::PushCallBack()
-{
-    PlayerDate::isPushEnterGame = true;
 }

@@ -55,6 +55,9 @@ public:
     static void SetAdHandlers(SdkType sdkType, AdHandlers handlers, const engine::Tracked* owner = nullptr);
     // From the request to the host's last word on it.
     static bool IsVideoPending();
+    // The host has shown a video, whose place it calls by that name, or a break to the end.
+    static inline Hook<void(const std::string& adName)> VideoWatched;
+    static inline Hook<void()> BreakWatched;
     static void Tips(TipsType tipsType, const std::string& tips);
     static inline Hook<void(const std::string& tips)> TipDue;
 
@@ -82,17 +85,12 @@ public:
     static std::map<std::string, std::string> InitDeviceModel();
 
     // --- gift codes
-    // Hands a typed code to the host, which answers with a gift or a message.
+    // Hands a typed code to the host, which answers with a gift, as JSON, or with its words for a refusal.
     static void CGNKY(const std::string& code);
+    static inline Hook<void(const std::string& json)> CDKEYCallBack;
+    static inline Hook<void(const std::string& message)> CDKEYCallBackFail;
     // Rewrites the player's progress and asks for a restart.
-    static void GameLevelKey(int level, int cardLevel, const std::string& coinCount);
-    // The host's answers: coins, its words for a code that it refuses, and a gift that has taken the place of
-    // the player's progress, so that he has to start the game again.
-    static inline Hook<void(const std::string& coins)> GiftArrived;
-    static inline Hook<void(const std::string& message)> GiftRefused;
-    static inline Hook<void()> ProgressReplaced;
-    // Coins that came before there was a hub to fly to.
-    static void GiveWaitingGift();
+    static inline Hook<void(int level, int cardLevel, const std::string& coinCount)> GameLevelKey;
     // The host's last word on a code that is still to be redeemed, as JSON.
     static inline std::string CdkeyId;
 
@@ -103,16 +101,16 @@ public:
     static void ChangeTimeScale();
     static void haiwaiStart();
     static void haiWaiClose();
-    static void PlayVideoSucceed();
+    // The player has seen enough of a video; its end is still to come.
+    static inline Hook<void()> PlayVideoSucceed;
     static void onCloseVideoSucceed();
     static void onCloseVideoFailed();
     static void playshowFailed();
     static void onCloseInter();
     static void SynchronisedTime(const std::string& milliseconds);
     static void gainCdkeyCallBreak(const std::string& json) { CdkeyId = json; }
-    static void CDKEYCallBack(const std::string& json);
-    static void CDKEYCallBackFail(const std::string& message);
-    static void PushCallBack();
+    // A notification has brought the player here.
+    static inline Hook<void()> PushCallBack;
     // Values for stamina and for battles, as JSON. They are read once, when the main scene begins; later ones
     // are too late for this run.
     static void GetGameEnergyConRate(const std::string& json) { getGameString = json; }

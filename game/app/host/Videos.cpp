@@ -1,4 +1,5 @@
 #include "engine/anim/Tween.h"
+#include "game/app/Switches.h"
 #include "game/app/TaskType.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/core/Utils.h"
@@ -8,7 +9,6 @@
 #include "game/app/host/SdkType.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/app/saving/StoredInt.h"
-#include "game/data/PlayerDate.h"
 
 struct Asker
 {
@@ -88,11 +88,6 @@ void SDKManager::haiWaiClose()
     log::guarded("adsLoad", [] { HostApi::get().adsLoad(); });
 }
 
-void SDKManager::PlayVideoSucceed()
-{
-    PlayerDate::EventValue_VideoSucceed();
-}
-
 static void reportReward(SdkType type)
 {
     const char* const event = Placement::Of(type).rewardEvent;
@@ -107,8 +102,7 @@ void SDKManager::onCloseVideoSucceed()
 {
     // One video, one reward, whatever the host repeats.
     const std::optional<SdkType> watched = std::exchange(pending, std::nullopt);
-    const std::string adName = watched ? Placement::Of(*watched).adName : "";
-    ServiceLevelEvent("VideoSucceed", adName + "_" + std::to_string(PlayerDate::mPlayLevel));
+    VideoWatched(watched ? Placement::Of(*watched).adName : "");
     StoredInt videoCount("videoCountNum");
     videoCount = videoCount + 1;
 
@@ -116,7 +110,6 @@ void SDKManager::onCloseVideoSucceed()
     AudioUp();
 
     TaskDeedDone(TaskType::eVideo, 1);
-    PlayerDate::ChangeBattleValue(5);
     Analyze::Instance().guanggaoShuangbei += 1;
     dispatch(watched, &AdHandlers::Succeed);
     if (watched)
@@ -157,8 +150,8 @@ void SDKManager::AudioShut()
 {
     if (mutedBefore)
         return;
-    mutedBefore = PlayerDate::mIsMute;
-    PlayerDate::mIsMute = true;
+    mutedBefore = Switches::mIsMute;
+    Switches::mIsMute = true;
     GameAudio::CamreaAudioContro(true);
 }
 
@@ -166,15 +159,15 @@ void SDKManager::AudioUp()
 {
     if (!mutedBefore)
         return;
-    PlayerDate::mIsMute = *mutedBefore;
+    Switches::mIsMute = *mutedBefore;
     mutedBefore.reset();
-    GameAudio::CamreaAudioContro(PlayerDate::mIsMute);
+    GameAudio::CamreaAudioContro(Switches::mIsMute);
 }
 
 void SDKManager::onCloseInter()
 {
     Utils::SetTimeScale(1);
     AudioUp();
-    PlayerDate::ChangeBattleValue(2);
+    BreakWatched();
     ServiceEvent("Close_Inter");
 }

@@ -5,9 +5,14 @@
 
 using Call = void (*)(const std::string& text);
 
-template <void (*call)()> static void plain(const std::string&)
+template <auto& call> static void plain(const std::string&)
 {
     call();
+}
+
+template <auto& call> static void withText(const std::string& text)
+{
+    call(text);
 }
 
 // Hosts tell more than the game wants to know.
@@ -25,8 +30,8 @@ static const std::map<std::string, Call> calls = {
     {"PushCallBack", plain<SDKManager::PushCallBack>},
     {"SynchronisedTime", SDKManager::SynchronisedTime},
     {"gainCdkeyCallBreak", SDKManager::gainCdkeyCallBreak},
-    {"CDKEYCallBack", SDKManager::CDKEYCallBack},
-    {"CDKEYCallBackFail", SDKManager::CDKEYCallBackFail},
+    {"CDKEYCallBack", withText<SDKManager::CDKEYCallBack>},
+    {"CDKEYCallBackFail", withText<SDKManager::CDKEYCallBackFail>},
     {"GetGameEnergyConRate", SDKManager::GetGameEnergyConRate},
     {"mChatCallBreak", SDKManager::mChatCallBreak},
 

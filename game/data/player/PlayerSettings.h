@@ -2,13 +2,13 @@
 
 #include <string>
 
+#include "game/app/Switches.h"
+
 // What the player chose in the menu.
-class PlayerSettings
+class PlayerSettings : public Switches
 {
 public:
     static inline std::string mName;
-    static inline bool mIsMute = false;
-    static inline bool mIsShake = true;
 
     static void ChangePlayerName(const std::string& name);
     static void SaveSetMuteState();

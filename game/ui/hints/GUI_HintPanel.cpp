@@ -2,6 +2,7 @@
 
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/data/GiftCodes.h"
 #include "game/ui/dialogs/EndlessReminder.h"
 #include "game/ui/dialogs/ExitDialog.h"
 #include "game/ui/dialogs/GUI_QuitPanel.h"
@@ -38,10 +39,10 @@ GUI_HintPanel& GUI_HintPanel::Open()
 void GUI_HintPanel::Connect()
 {
     SDKManager::TipDue = [](const std::string& tips) { Open().ShowHint(tips, HintAnimType::eNetWorkTips); };
-    SDKManager::GiftRefused = [](const std::string& message) {
+    SDKManager::CDKEYCallBackFail = [](const std::string& message) {
         Open().ShowHint(message, HintAnimType::eBoxCoinTips);
     };
-    SDKManager::ProgressReplaced = [] {
+    GiftCodes::ProgressReplaced = [] {
         ABUIManagerDepend::Instance().OpenUI<GUI_QuitPanel>("GUI_QuitPanel", false);
     };
 }

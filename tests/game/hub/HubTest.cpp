@@ -11,6 +11,7 @@
 #include "game/app/HubDoor.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/SDKManager.h"
+#include "game/data/GiftCodes.h"
 #include "game/data/NameCreator.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/data/troops/ArmyLevels.h"
@@ -28,7 +29,7 @@ TEST_F(HubTest, ShowsWhatThePlayerHas)
     EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.0K");
 
     // A gift is the player's before its coins have flown to the counter.
-    SDKManager::GiftArrived("500");
+    GiftCodes::GiftArrived("500");
     EXPECT_EQ(Settings::get().getText("coinData"), R"({"coins":"1500"})");
     EXPECT_EQ(Text("Root_Top/Top/Root_coins/Txt_coins"), "1.0K");
     Run(0.6f);

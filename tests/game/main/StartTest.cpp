@@ -1,13 +1,13 @@
 #include "engine/gui/text/Text.h"
 #include "engine/gui/touch/Sight.h"
 #include "engine/platform/Input.h"
-#include "game/app/core/BoxTimer.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/boxes/BoxTimer.h"
 #include "tests/game/GameTest.h"
 
 class StartTest : public GameTest

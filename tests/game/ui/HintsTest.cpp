@@ -6,6 +6,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/SdkType.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/data/GiftCodes.h"
 #include "game/data/endless/EndlessTickets.h"
 #include "game/ui/dialogs/SuperSoldierPrompt.h"
 #include "game/ui/hints/GUI_HintPanel.h"
@@ -122,7 +123,7 @@ TEST_F(HintsTest, TheQuitButtonsEndTheGame)
     EXPECT_TRUE(Application::get().hasQuit());
 
     Application::get() = before;
-    SDKManager::ProgressReplaced();
+    GiftCodes::ProgressReplaced();
     Run(0.3f);
     Tap("Canvas/UI/GUI_QuitPanel(Clone)/Quit");
     EXPECT_TRUE(Application::get().hasQuit());

@@ -1,13 +1,13 @@
-#include "game/app/core/BoxTimer.h"
+#include "game/data/boxes/BoxTimer.h"
 
-#include "game/data/PlayerDate.h"
+#include "game/data/boxes/PlayerBoxes.h"
 
 // A crash costs a player at most this much of the wait.
 static constexpr float saveSeconds = 5;
 
 void BoxTimer::Count(float SecTime)
 {
-    HubBox& chest = PlayerDate::mBoxProp[size_t(box)];
+    HubBox& chest = PlayerBoxes::mBoxProp[size_t(box)];
     if (chest.WaitOpen || chest.Count <= 0)
         return;
 
@@ -15,13 +15,13 @@ void BoxTimer::Count(float SecTime)
     sinceSave += SecTime;
     if (sinceSave >= saveSeconds) {
         sinceSave = 0;
-        PlayerDate::SaveBoxPropTimeDate(box);
+        PlayerBoxes::SaveBoxPropTimeDate(box);
     }
     if (chest.CurTime > 0)
         return;
 
     chest.WaitOpen = true;
-    PlayerDate::SavemBoxPropWaitOpenDate(box);
-    PlayerDate::SaveBoxPropCoinStateDate(box);
+    PlayerBoxes::SavemBoxPropWaitOpenDate(box);
+    PlayerBoxes::SaveBoxPropCoinStateDate(box);
     BoxTimer::Ripened(box);
 }

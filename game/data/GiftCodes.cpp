@@ -1,6 +1,7 @@
+#include "game/data/GiftCodes.h"
+
 #include <nlohmann/json.hpp>
 
-#include "game/app/host/HostApi.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/data/PlayerDate.h"
@@ -24,11 +25,6 @@ static constexpr Gift gifts[] = {
 
 static const char* const waitingKey = "WaitingGiftCoins";
 
-void SDKManager::CGNKY(const std::string& code)
-{
-    log::guarded("gift code", [&] { HostApi::get().redeem(code); });
-}
-
 // The name of the activity that a code belongs to; empty for anything that is no such answer.
 static std::string readActivity(const std::string& text)
 {
@@ -47,24 +43,24 @@ static std::string waitingCoins()
 static void giveCoins(const std::string& coins)
 {
     if (ABUIManagerDepend::Instance().GetUI<UIBase>("GUI_CompoundPanel"))
-        SDKManager::GiftArrived(coins);
+        GiftCodes::GiftArrived(coins);
     else
         Settings::get().set(waitingKey, CoinUnit::GetStringAdd(waitingCoins(), coins));
 }
 
-void SDKManager::CDKEYCallBack(const std::string& json)
+static void redeem(const std::string& json)
 {
     const std::string activity = readActivity(json);
     for (const Gift& gift : gifts)
         if (gift.activity == activity) {
             if (gift.level > 0)
-                GameLevelKey(gift.level, gift.cardLevel, gift.coins);
+                SDKManager::GameLevelKey(gift.level, gift.cardLevel, gift.coins);
             else
                 giveCoins(gift.coins);
         }
 }
 
-void SDKManager::GiveWaitingGift()
+void GiftCodes::GiveWaitingGift()
 {
     const std::string coins = waitingCoins();
     Settings::get().remove(waitingKey);
@@ -72,12 +68,7 @@ void SDKManager::GiveWaitingGift()
         giveCoins(coins);
 }
 
-void SDKManager::CDKEYCallBackFail(const std::string& message)
-{
-    SDKManager::GiftRefused(message);
-}
-
-void SDKManager::GameLevelKey(int level, int cardLevel, const std::string& coinCount)
+static void replaceProgress(int level, int cardLevel, const std::string& coinCount)
 {
     PlayerDate::mPlayLevel = level;
     PlayerDate::mEventValueMaxLevel = level;
@@ -91,5 +82,11 @@ void SDKManager::GameLevelKey(int level, int cardLevel, const std::string& coinC
 
     // Such a player needs no tutorial.
     Settings::get().set("GameLevelKey", 1);
-    SDKManager::ProgressReplaced();
+    GiftCodes::ProgressReplaced();
+}
+
+void GiftCodes::Connect()
+{
+    SDKManager::CDKEYCallBack = redeem;
+    SDKManager::GameLevelKey = replaceProgress;
 }

@@ -1,4 +1,5 @@
 #include "game/app/host/SDKManager.h"
+#include "game/data/GiftCodes.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/CardLevels.h"
 #include "tests/game/GameTest.h"
@@ -9,8 +10,8 @@ protected:
     void SetUp() override
     {
         GameTest::SetUp();
-        SDKManager::GiftArrived = [this](const std::string& coins) { story += coins; };
-        SDKManager::ProgressReplaced = [this] { story += " restart"; };
+        GiftCodes::GiftArrived = [this](const std::string& coins) { story += coins; };
+        GiftCodes::ProgressReplaced = [this] { story += " restart"; };
     }
     void TearDown() override
     {
@@ -30,7 +31,7 @@ TEST_F(GiftCodeTest, GivesCoinsOnceTheHubIsThere)
     EXPECT_EQ(story, "");
     Start();
     EXPECT_EQ(std::exchange(story, ""), "100000");
-    SDKManager::GiveWaitingGift();
+    GiftCodes::GiveWaitingGift();
     SDKManager::CDKEYCallBack(answer);
     EXPECT_EQ(story, "50000");
 }
