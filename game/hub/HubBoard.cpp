@@ -27,11 +27,6 @@ bool HubBoard::IsLocked() const
     return hub.CheckIsLock();
 }
 
-bool HubBoard::IsWindowOpen() const
-{
-    return HubWindows::Instance().IsAnyOpen();
-}
-
 void HubBoard::OpenChallengeTab()
 {
     hub.Tabs().ButtonSwitch(HubTab::Challenge);

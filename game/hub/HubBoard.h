@@ -18,7 +18,6 @@ private:
     bool IsOpen() const override;
     bool IsIdle() const override;
     bool IsLocked() const override;
-    bool IsWindowOpen() const override;
     void OpenChallengeTab() override;
     void PopCoins() override;
     void FlyCoinsAnim(const std::string& coins, engine::vec3 from) override;

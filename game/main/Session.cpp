@@ -5,13 +5,13 @@
 #include "game/app/host/Analyze.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/TimeHosts.h"
-#include "game/app/panels/UIManager.h"
 #include "game/data/OnlineTime.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/offers/coins/UI_OutLineReward.h"
 #include "game/merge/MergePages.h"
+#include "game/merge/UIManager.h"
 
 // Before the main scene stands, nothing of the last run was read that could be stored anew.
 static bool isLoading()

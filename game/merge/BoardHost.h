@@ -15,7 +15,6 @@ public:
     virtual bool IsIdle() const = 0;
     // The screen is sliding in or out and takes no taps.
     virtual bool IsLocked() const = 0;
-    virtual bool IsWindowOpen() const = 0;
 
     virtual void OpenChallengeTab() = 0;
 

@@ -4,9 +4,9 @@
 
 #include "game/app/host/Analyze.h"
 #include "game/app/panels/LocalizationManager.h"
-#include "game/app/panels/UIManager.h"
 #include "game/merge/BoardHost.h"
 #include "game/merge/NewCompositeManager.h"
+#include "game/merge/UIManager.h"
 #include "game/merge/army/UI_ItemShow.h"
 #include "game/merge/boosts/UI_AutoTimerDown.h"
 #include "game/merge/boosts/UI_CountDownTime.h"
@@ -22,6 +22,7 @@
 #include "game/merge/hints/PairHint.h"
 #include "game/merge/parcel/ParcelIcon.h"
 #include "game/merge/shop/UI_CompositeShop.h"
+#include "game/ui/dialogs/HubWindows.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 #include "game/ui/hints/HintColours.h"
 
@@ -116,7 +117,7 @@ void MergePages::TabOpened(HubTab opened)
     if (tab == HubTab::Shop) {
         parts->shop.ShowShopAnmin();
         // A window that leads here speaks for itself.
-        if (!host.IsWindowOpen())
+        if (!HubWindows::Instance().IsAnyOpen())
             parts->shop.ShowHideShopPanelByEvent(left);
     }
     NewCompositeManager::Instance().Resume();
@@ -136,7 +137,7 @@ void MergePages::BoardOpened()
 void MergePages::WindowsChanged()
 {
     parts->parcel.Judge();
-    if (!host.IsWindowOpen())
+    if (!HubWindows::Instance().IsAnyOpen())
         return;
     parts->finger.SelectItemReback();
     parts->binHint.ClosemEffAnimtor();

@@ -7,7 +7,6 @@
 #include "game/app/ModeChoice.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
-#include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/levels/LevelMessage.h"
@@ -15,6 +14,7 @@
 #include "game/data/troops/BoardCards.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/main/Game.h"
+#include "game/merge/UIManager.h"
 #include "game/merge/buying/AutoSpawnFree.h"
 #include "game/merge/cards/CardIncome.h"
 

@@ -2,9 +2,9 @@
 
 #include "game/Common.h"
 #include "game/app/host/SDKManager.h"
-#include "game/app/panels/UIManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/menu/HubMenu.h"
+#include "game/merge/UIManager.h"
 #include "game/merge/dormant/UI_ADInfo.h"
 #include "game/progression/dormant/GUI_Activity.h"
 #include "game/progression/dormant/GUI_RankPanel.h"

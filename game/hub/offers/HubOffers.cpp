@@ -1,11 +1,11 @@
 #include "game/hub/offers/HubOffers.h"
 
 #include "game/app/host/SDKManager.h"
-#include "game/app/panels/UIManager.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/start/ChallengePage.h"
 #include "game/merge/BoardHooks.h"
+#include "game/merge/UIManager.h"
 #include "game/result/offers/GUI_PowerReset.h"
 #include "game/ui/dialogs/HubWindows.h"
 

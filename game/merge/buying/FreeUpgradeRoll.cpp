@@ -1,8 +1,8 @@
 #include "game/merge/buying/FreeUpgradeRoll.h"
 
 #include "game/app/core/Utils.h"
-#include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/merge/UIManager.h"
 
 static constexpr int lastLevelWithoutOffers = 5;
 static constexpr float offerChance = 0.3f;

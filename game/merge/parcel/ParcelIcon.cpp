@@ -1,15 +1,14 @@
 #include "game/merge/parcel/ParcelIcon.h"
 
 #include "game/merge/BoardHooks.h"
-#include "game/merge/BoardHost.h"
 #include "game/merge/common/pageHelpers.h"
 #include "game/merge/parcel/ParcelClock.h"
+#include "game/ui/dialogs/HubWindows.h"
 
 static constexpr float growSeconds = 0.2f;
 
 ParcelIcon::ParcelIcon(Object& hub, const BoardHost& host)
-    : host(host), Root_express(hub.get("Root_Top/Top/Root_express")),
-      boardPlace(hub.get("Root_Top/Top/Pos_express")),
+    : Root_express(hub.get("Root_Top/Top/Root_express")), boardPlace(hub.get("Root_Top/Top/Pos_express")),
       fromBoardPlace(Root_express.position() - boardPlace.position())
 {
     ParcelClock::Instance().Restart();
@@ -34,7 +33,7 @@ void ParcelIcon::TabOpened(HubTab opened)
 void ParcelIcon::Judge()
 {
     isDue = ParcelClock::Instance().IsDue();
-    ShowHideExpress(isDue && tab != HubTab::Shop && !host.IsWindowOpen());
+    ShowHideExpress(isDue && tab != HubTab::Shop && !HubWindows::Instance().IsAnyOpen());
 }
 
 void ParcelIcon::Run()

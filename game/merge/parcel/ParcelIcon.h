@@ -22,7 +22,6 @@ public:
 private:
     void ShowHideExpress(bool isLargen);
 
-    const BoardHost& host;
     engine::Object& Root_express;
     // Over the board it is smaller and stands in the menu's place.
     engine::Object& boardPlace;

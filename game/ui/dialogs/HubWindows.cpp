@@ -6,7 +6,7 @@
 
 void HubWindows::Opened(const Object& window)
 {
-    if (std::find(open.begin(), open.end(), &window) != open.end())
+    if (IsOpen(window))
         return;
     const bool isFirst = !IsAnyOpen();
     open.emplace_back(&window);
@@ -22,6 +22,11 @@ void HubWindows::Closed(const Object& window)
     if (!IsAnyOpen())
         HubWindows::HubFreed();
     Changed.Tell();
+}
+
+bool HubWindows::IsOpen(const Object& window) const
+{
+    return std::find(open.begin(), open.end(), &window) != open.end();
 }
 
 bool HubWindows::IsAnyOpen() const

@@ -20,6 +20,7 @@ public:
     void Opened(const engine::Object& window);
     void Closed(const engine::Object& window);
 
+    bool IsOpen(const engine::Object& window) const;
     bool IsAnyOpen() const;
 
     // A window has opened or closed.

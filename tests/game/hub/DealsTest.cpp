@@ -6,11 +6,11 @@
 
 #include "engine/net/Network.h"
 #include "game/app/core/Utils.h"
-#include "game/app/panels/UIManager.h"
 #include "game/app/saving/DailyCount.h"
 #include "game/data/PlayerDate.h"
 #include "game/hub/HubTabs.h"
 #include "game/merge/BoardHooks.h"
+#include "game/merge/UIManager.h"
 #include "game/merge/boosts/UI_AutoTimerDown.h"
 #include "tests/game/merge/BoardTest.h"
 

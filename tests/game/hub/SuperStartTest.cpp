@@ -4,10 +4,10 @@
 #include "game/app/ModeChoice.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/SdkType.h"
-#include "game/app/panels/UIManager.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/stamina/VitManager.h"
 #include "game/hub/start/UI_GameMode.h"
+#include "game/merge/UIManager.h"
 #include "tests/game/hub/HubTest.h"
 
 static const std::string start = "Root_Bottom/Buttom/Btn_startGame";

@@ -1,10 +1,11 @@
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
-#include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/CardLevels.h"
 #include "game/data/troops/CardStats.h"
+#include "game/hub/offers/cards/UI_UpdateSpawnLevel.h"
 #include "game/merge/BoardHooks.h"
+#include "game/merge/UIManager.h"
 #include "game/merge/buying/AutoSpawnFree.h"
 #include "game/merge/buying/FreeUpgradeRoll.h"
 #include "game/merge/buying/SpawnItemTypeRule.h"
@@ -244,6 +245,25 @@ TEST_F(BoardTest, AnOfferedUpgradeHoldsThePurchaseBack)
     EXPECT_EQ(Coins(), 100000 - 172 * purchases);
     EXPECT_TRUE(NewCompositeManager::Card(0).IsEmpty());
     EXPECT_TRUE(offer->targetLevel == 3 || offer->targetLevel == 4);
+}
+
+TEST_F(BoardTest, AnotherPromptAboutCardsHoldsTheUpgradeBack)
+{
+    Open({.armies = "3|3|3|3", .coins = 1000000, .level = 6});
+    FreeUpgradeRoll roll;
+    const auto offers = [&roll] {
+        int count = 0;
+        for (int purchase = 0; purchase < 200; ++purchase)
+            count += roll.JudgeShowADFree();
+        return count;
+    };
+    UI_UpdateSpawnLevel& prompt = *UIManager::Instance().UI_UpdateSpawnLevel.get();
+    EXPECT_GT(offers(), 0);
+    prompt.ShowHidePanel(true);
+    EXPECT_EQ(offers(), 0);
+    prompt.ShowHidePanel(false);
+    Run(0.5f);
+    EXPECT_GT(offers(), 0);
 }
 
 TEST_F(BoardTest, AFreeCardIsATwinOfTheLowest)

@@ -1,13 +1,13 @@
 #include "game/hub/offers/coins/UI_NoEnoughCoins.h"
 
 #include "game/app/host/SdkType.h"
-#include "game/app/panels/UIManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
 #include "game/data/coins/UIStringCounter.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubTabs.h"
 #include "game/hub/offers/coins/DaysVideos.h"
+#include "game/merge/UIManager.h"
 #include "game/merge/parcel/ParcelClock.h"
 #include "game/merge/shop/UI_CompositeShop.h"
 

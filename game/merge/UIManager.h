@@ -2,6 +2,7 @@
 
 #include "game/app/core/Single.h"
 #include "game/app/panels/UI_UIBase.h"
+#include "game/ui/dialogs/HubWindows.h"
 
 class AutoSpawnFree;
 class CardIncome;
@@ -27,7 +28,7 @@ class UI_ShrinkPanel;
 class UI_UpdateSpawnLevel;
 class UI_levelOne;
 
-// Remembers a window of the hub by its own type, and can tell whether it is shown without that type.
+// Remembers a window of the hub by its own type, and can tell whether it is open without that type.
 // It turns empty when the window is destroyed.
 template <class T> class SubPanel
 {
@@ -42,7 +43,7 @@ public:
     T* get() const { return base ? window : nullptr; }
     T* operator->() const { return get(); }
     explicit operator bool() const { return bool(base); }
-    bool PanelIsShow() const { return base && base->PanelIsShow(); }
+    bool IsOpen() const { return base && HubWindows::Instance().IsOpen(base->ui_compoment); }
 
 private:
     T* window = nullptr;
@@ -78,6 +79,6 @@ public:
     ::AutoSpawnFree* AutoSpawnFree = nullptr;
     ::CardIncome* CardIncome = nullptr;
 
-    // A window holds back the free card's offer.
+    // Another prompt about cards holds back the free upgrade's offer.
     bool IsShowPanelNow() const;
 };
