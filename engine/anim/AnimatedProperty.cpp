@@ -8,9 +8,9 @@
 
 namespace engine {
 
-AnimatedProperty::AnimatedProperty(Object& object, Kind kind) : object(&object), kind(kind)
+AnimatedProperty::AnimatedProperty(Object& object, ClipTrack::Property kind) : object(&object), kind(kind)
 {
-    if (kind != Alpha)
+    if (kind != ClipTrack::Alpha)
         return;
     group = object.component<Group>();
     graphic = object.component<Graphic>();
@@ -38,20 +38,20 @@ float AnimatedProperty::get() const
         return 0;
 
     switch (kind) {
-    case X:
+    case ClipTrack::X:
         return place(*object).x;
-    case Y:
+    case ClipTrack::Y:
         return place(*object).y;
-    case Scale:
-    case ScaleX:
+    case ClipTrack::Scale:
+    case ClipTrack::ScaleX:
         return object->scale().x;
-    case ScaleY:
+    case ClipTrack::ScaleY:
         return object->scale().y;
-    case Turn:
+    case ClipTrack::Turn:
         return object->angles().z;
-    case Alpha:
+    case ClipTrack::Alpha:
         return group ? group->alpha() : graphic ? graphic->alpha() : 0;
-    case Active:
+    case ClipTrack::Active:
         return object->isActiveSelf() ? 1 : 0;
     }
     return 0;
@@ -63,25 +63,25 @@ void AnimatedProperty::set(float value) const
         return;
 
     switch (kind) {
-    case X:
+    case ClipTrack::X:
         return setPlace(*object, {value, place(*object).y});
-    case Y:
+    case ClipTrack::Y:
         return setPlace(*object, {place(*object).x, value});
-    case Scale:
+    case ClipTrack::Scale:
         return object->setScale(value);
-    case ScaleX:
+    case ClipTrack::ScaleX:
         return object->setScale({value, object->scale().y, object->scale().z});
-    case ScaleY:
+    case ClipTrack::ScaleY:
         return object->setScale({object->scale().x, value, object->scale().z});
-    case Turn:
+    case ClipTrack::Turn:
         return object->setAngles({object->angles().x, object->angles().y, value});
-    case Alpha:
+    case ClipTrack::Alpha:
         if (group)
             group->setAlpha(value);
         else if (graphic)
             graphic->setAlpha(value);
         return;
-    case Active:
+    case ClipTrack::Active:
         return object->setActive(value > 0.5f);
     }
 }

@@ -3,6 +3,7 @@
 #include <string_view>
 #include <utility>
 
+#include "engine/assets/Clip.h"
 #include "engine/core/Handle.h"
 
 namespace engine {
@@ -16,28 +17,15 @@ class Object;
 class AnimatedProperty
 {
 public:
-    enum Kind
-    {
-        X,
-        Y,
-        Scale,
-        ScaleX,
-        ScaleY,
-        Turn,
-        // Of the object's group, or of its own picture or text.
-        Alpha,
-        Active,
-    };
-
     // Throws when the object has nothing that could fade.
-    AnimatedProperty(Object& object, Kind kind);
+    AnimatedProperty(Object& object, ClipTrack::Property kind);
 
     float get() const;
     void set(float value) const;
 
 private:
     Handle<Object> object;
-    Kind kind;
+    ClipTrack::Property kind;
     // Live as long as the object.
     Group* group = nullptr;
     Graphic* graphic = nullptr;

@@ -5,7 +5,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/anim/Clip.h"
+#include "engine/anim/AnimatedProperty.h"
+#include "engine/assets/Clip.h"
 #include "engine/scene/Component.h"
 
 namespace engine {

@@ -5,7 +5,7 @@
 #include <optional>
 #include <vector>
 
-#include "engine/anim/Ease.h"
+#include "engine/core/Ease.h"
 #include "engine/core/Handle.h"
 
 namespace engine {

@@ -9,7 +9,7 @@
 
 #include <pugixml.hpp>
 
-#include "engine/anim/Ease.h"
+#include "engine/core/Ease.h"
 #include "engine/core/Math.h"
 
 namespace engine::attribute {

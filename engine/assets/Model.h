@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/anim/Animator.h"
 #include "engine/assets/Assets.h"
+#include "engine/assets/Clip.h"
 #include "engine/core/Math.h"
 
 namespace engine {

@@ -3,7 +3,7 @@
 #include <string_view>
 
 #include "engine/core/Handle.h"
-#include "engine/core/Scheduler.h"
+#include "engine/scene/Scheduler.h"
 
 namespace pugi {
 class xml_node;

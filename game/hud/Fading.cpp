@@ -1,7 +1,7 @@
 #include "game/hud/Fading.h"
 
+#include "engine/anim/GuiTweens.h"
 #include "engine/gui/Group.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/scene/Object.h"
 
 Fading::Fading(Object& object, float inSeconds, float outSeconds)

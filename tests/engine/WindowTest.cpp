@@ -3,13 +3,13 @@
 #include <SDL2/SDL.h>
 
 #include "engine/Engine.h"
+#include "engine/Window.h"
 #include "engine/assets/Assets.h"
 #include "engine/gui/Canvas.h"
 #include "engine/gui/controls/Button.h"
 #include "engine/gui/controls/InputField.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/Input.h"
-#include "engine/render/Window.h"
 
 namespace {
 

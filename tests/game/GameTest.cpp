@@ -1,9 +1,9 @@
 #include "tests/game/GameTest.h"
 
-#include "engine/core/Scheduler.h"
 #include "engine/gui/touch/Sight.h"
 #include "engine/platform/Input.h"
 #include "engine/platform/System.h"
+#include "engine/scene/Scheduler.h"
 #include "game/app/ModeChoice.h"
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"

@@ -1,8 +1,8 @@
 #include "engine/gui/controls/Button.h"
 
-#include "engine/anim/Ease.h"
 #include "engine/assets/Attributes.h"
 #include "engine/core/Clock.h"
+#include "engine/core/Ease.h"
 #include "engine/gui/Painter.h"
 
 namespace engine {

@@ -4,8 +4,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/anim/Ease.h"
 #include "engine/assets/Model.h"
+#include "engine/core/Ease.h"
 
 namespace engine {
 

@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "engine/anim/Animator.h"
 #include "engine/assets/Attributes.h"
 #include "engine/core/Log.h"
 #include "engine/core/Random.h"

@@ -8,6 +8,8 @@
 
 namespace engine {
 
+class Animator;
+
 // Shows a model at the place of its object, in the pose of the nearest animator from there upwards.
 class ModelView : public Component
 {

@@ -1,6 +1,6 @@
 #include "game/app/core/CoroutineHelper.h"
 
-#include "engine/core/Scheduler.h"
+#include "engine/scene/Scheduler.h"
 
 int CoroutineHelper::DelayRunByTime(float time, Action cb, const Tracked* owner)
 {

@@ -1,7 +1,7 @@
 #include "game/app/core/Utils.h"
 
+#include "engine/anim/GuiTweens.h"
 #include "engine/assets/Attributes.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/core/Global.h"
 

@@ -5,8 +5,8 @@
 #include <functional>
 #include <span>
 
-#include "engine/anim/Ease.h"
 #include "engine/anim/Tween.h"
+#include "engine/core/Ease.h"
 #include "engine/core/Math.h"
 #include "game/app/Hook.h"
 #include "game/app/core/Single.h"

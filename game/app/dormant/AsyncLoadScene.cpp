@@ -1,8 +1,8 @@
 #include "game/app/dormant/AsyncLoadScene.h"
 
+#include "engine/assets/SceneLoad.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
-#include "engine/scene/SceneLoad.h"
 #include "game/app/host/BuildSettings.h"
 #include "game/app/host/HostApi.h"
 #include "game/app/loaders/beginMainScene.h"

@@ -1,6 +1,6 @@
 #include "game/app/loaders/Loading.h"
 
-#include "engine/gui/GuiTweens.h"
+#include "engine/anim/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/loaders/beginMainScene.h"

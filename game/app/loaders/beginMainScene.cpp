@@ -1,6 +1,6 @@
 #include "game/app/loaders/beginMainScene.h"
 
-#include "engine/scene/SceneLoad.h"
+#include "engine/assets/SceneLoad.h"
 #include "game/app/core/GameAudio.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/TimeHosts.h"

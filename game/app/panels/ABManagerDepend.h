@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "engine/assets/Bundle.h"
-#include "engine/core/Scheduler.h"
+#include "engine/scene/Scheduler.h"
 #include "game/app/core/Single.h"
 
 // The game's assets. A bundle is loaded as a whole, together with those it needs, and is addressed by its

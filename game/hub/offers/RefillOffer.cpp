@@ -1,7 +1,7 @@
 #include "game/hub/offers/RefillOffer.h"
 
-#include "engine/core/Scheduler.h"
 #include "engine/gui/text/Text.h"
+#include "engine/scene/Scheduler.h"
 #include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"

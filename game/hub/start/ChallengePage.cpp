@@ -1,8 +1,8 @@
 #include "game/hub/start/ChallengePage.h"
 
 #include "engine/anim/Animator.h"
+#include "engine/anim/GuiTweens.h"
 #include "engine/gui/Group.h"
-#include "engine/gui/GuiTweens.h"
 #include "game/app/ModeChoice.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"

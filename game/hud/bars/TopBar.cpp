@@ -1,6 +1,6 @@
 #include "game/hud/bars/TopBar.h"
 
-#include "engine/gui/GuiTweens.h"
+#include "engine/anim/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"

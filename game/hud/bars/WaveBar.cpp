@@ -1,7 +1,7 @@
 #include "game/hud/bars/WaveBar.h"
 
 #include "engine/anim/Animator.h"
-#include "engine/gui/GuiTweens.h"
+#include "engine/anim/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "game/data/levels/BattleLevel.h"
 #include "game/hud/GUI_GamePanel.h"

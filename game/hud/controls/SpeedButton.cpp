@@ -1,8 +1,8 @@
 #include "game/hud/controls/SpeedButton.h"
 
+#include "engine/anim/GuiTweens.h"
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Group.h"
-#include "engine/gui/GuiTweens.h"
 #include "game/app/core/Utils.h"
 #include "game/app/host/SDKManager.h"
 #include "game/battle/ModeLogicManager.h"

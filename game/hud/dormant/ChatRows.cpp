@@ -1,9 +1,9 @@
 #include "game/hud/dormant/ChatRows.h"
 
 #include "engine/anim/Animator.h"
+#include "engine/anim/GuiTweens.h"
 #include "engine/assets/Bundle.h"
 #include "engine/gui/Group.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/core/CoroutineHelper.h"

@@ -1,6 +1,6 @@
 #include "game/hud/dormant/EventPanel.h"
 
-#include "engine/gui/GuiTweens.h"
+#include "engine/anim/GuiTweens.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/panels/UIBase.h"
 #include "game/data/dormant/EventMessage.h"

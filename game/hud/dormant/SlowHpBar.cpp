@@ -1,8 +1,8 @@
 #include "game/hud/dormant/SlowHpBar.h"
 
 #include "engine/anim/Animator.h"
+#include "engine/anim/GuiTweens.h"
 #include "engine/gui/Group.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 
 static constexpr float mHpCostTime = 0.15f;

@@ -5,8 +5,8 @@
 #include <stdexcept>
 #include <string_view>
 
+#include "engine/Window.h"
 #include "engine/core/Log.h"
-#include "engine/render/Window.h"
 #include "game/main/script/Drive.h"
 #include "game/main/script/ScriptGame.h"
 #include "game/main/script/ScriptLine.h"

@@ -2,8 +2,8 @@
 #include <exception>
 #include <string_view>
 
+#include "engine/Window.h"
 #include "engine/platform/System.h"
-#include "engine/render/Window.h"
 #include "game/main/Game.h"
 
 int main(int count, char** words)

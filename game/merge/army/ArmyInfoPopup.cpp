@@ -1,7 +1,7 @@
 #include "game/merge/army/ArmyInfoPopup.h"
 
+#include "engine/anim/GuiTweens.h"
 #include "engine/gui/Group.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/panels/LocalizationManager.h"

@@ -1,7 +1,7 @@
 #include "game/merge/shop/UI_CompositeShop.h"
 
-#include "engine/core/Scheduler.h"
 #include "engine/gui/Image.h"
+#include "engine/scene/Scheduler.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/anim/Ease.h"
 #include "engine/anim/Tween.h"
+#include "engine/core/Ease.h"
 #include "engine/scene/Component.h"
 #include "game/ui/carousel/ModeCarouselItem.h"
 

@@ -3,7 +3,7 @@
 #include <functional>
 #include <vector>
 
-#include "engine/anim/Ease.h"
+#include "engine/core/Ease.h"
 #include "game/ui/flights/FlyCourse.h"
 
 namespace engine {

@@ -1,8 +1,8 @@
 #include "game/ui/hints/TypedHint.h"
 
+#include "engine/anim/GuiTweens.h"
 #include "engine/core/Utf8.h"
 #include "engine/gui/Group.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/gui/text/Text.h"
 #include "game/app/core/Utils.h"
 

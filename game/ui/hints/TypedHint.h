@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Scheduler.h"
+#include "engine/scene/Scheduler.h"
 #include "game/ui/hints/HintLine.h"
 
 // A line that appears letter by letter, stays for a moment and fades.

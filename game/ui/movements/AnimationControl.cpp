@@ -1,7 +1,7 @@
 #include "game/ui/movements/AnimationControl.h"
 
+#include "engine/anim/GuiTweens.h"
 #include "engine/assets/Attributes.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 
 void AnimationControl::read(const pugi::xml_node& node)

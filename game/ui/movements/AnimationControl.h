@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/anim/Ease.h"
+#include "engine/core/Ease.h"
 #include "engine/core/Math.h"
 #include "game/app/core/Single.h"
 #include "game/ui/movements/PanelAnimType.h"

@@ -1,4 +1,4 @@
-#include "engine/gui/GuiTweens.h"
+#include "engine/anim/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "engine/platform/Screen.h"
 #include "game/ui/movements/AnimationControl.h"

@@ -2,8 +2,8 @@
 
 #include <vector>
 
+#include "engine/anim/GuiTweens.h"
 #include "engine/gui/Group.h"
-#include "engine/gui/GuiTweens.h"
 #include "engine/gui/Image.h"
 #include "game/app/TaskType.h"
 #include "game/app/host/SdkType.h"

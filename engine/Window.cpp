@@ -1,4 +1,4 @@
-#include "engine/render/Window.h"
+#include "engine/Window.h"
 
 #include <GLES3/gl3.h>
 #include <SDL2/SDL.h>

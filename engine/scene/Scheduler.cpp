@@ -1,4 +1,4 @@
-#include "engine/core/Scheduler.h"
+#include "engine/scene/Scheduler.h"
 
 #include "engine/core/Clock.h"
 #include "engine/core/Log.h"

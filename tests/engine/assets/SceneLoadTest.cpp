@@ -3,7 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/assets/Assets.h"
 #include "engine/assets/Elements.h"
-#include "engine/scene/SceneLoad.h"
+#include "engine/assets/SceneLoad.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "engine/scene/SceneLoad.h"
+#include "engine/assets/SceneLoad.h"
 
 #include <stdexcept>
 

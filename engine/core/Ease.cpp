@@ -1,4 +1,4 @@
-#include "engine/anim/Ease.h"
+#include "engine/core/Ease.h"
 
 #include <cstdio>
 #include <sstream>

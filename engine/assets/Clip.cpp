@@ -1,4 +1,4 @@
-#include "engine/anim/Clip.h"
+#include "engine/assets/Clip.h"
 
 #include "engine/assets/Attributes.h"
 
@@ -12,7 +12,7 @@ float ClipTrack::at(float time) const
         return next->value;
     const Key& before = next[-1];
     // Something is there or it isn't.
-    if (next == keys.end() || what == AnimatedProperty::Active)
+    if (next == keys.end() || what == Active)
         return before.value;
     const float part = (time - before.time) / (next->time - before.time);
     return before.value + (next->value - before.value) * engine::ease(ease, part);
@@ -32,21 +32,20 @@ static std::vector<ClipTrack::Key> readKeys(const pugi::xml_node& xml)
     return keys;
 }
 
-static AnimatedProperty::Kind readKind(const pugi::xml_node& xml)
+static ClipTrack::Property readProperty(const pugi::xml_node& xml)
 {
-    using Kind = AnimatedProperty::Kind;
     if (!attribute::has(xml, "what"))
         attribute::fail(xml, "what", "the name of a property");
     return attribute::choice(xml, "what",
-                             {{"x", Kind::X},
-                              {"y", Kind::Y},
-                              {"scale", Kind::Scale},
-                              {"scale-x", Kind::ScaleX},
-                              {"scale-y", Kind::ScaleY},
-                              {"turn", Kind::Turn},
-                              {"alpha", Kind::Alpha},
-                              {"active", Kind::Active}},
-                             Kind::X);
+                             {{"x", ClipTrack::X},
+                              {"y", ClipTrack::Y},
+                              {"scale", ClipTrack::Scale},
+                              {"scale-x", ClipTrack::ScaleX},
+                              {"scale-y", ClipTrack::ScaleY},
+                              {"turn", ClipTrack::Turn},
+                              {"alpha", ClipTrack::Alpha},
+                              {"active", ClipTrack::Active}},
+                             ClipTrack::X);
 }
 
 static Ease readEase(const pugi::xml_node& xml)
@@ -68,7 +67,7 @@ static Ease readEase(const pugi::xml_node& xml)
 
 static ClipTrack readTrack(const pugi::xml_node& xml)
 {
-    return {attribute::text(xml, "of"), readKind(xml), readKeys(xml), readEase(xml)};
+    return {attribute::text(xml, "of"), readProperty(xml), readKeys(xml), readEase(xml)};
 }
 
 static Clip readClip(const pugi::xml_node& xml)

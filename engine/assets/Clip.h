@@ -4,8 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/anim/AnimatedProperty.h"
-#include "engine/anim/Ease.h"
+#include "engine/core/Ease.h"
 
 namespace pugi {
 class xml_node;
@@ -16,6 +15,19 @@ namespace engine {
 // How one property of one object below the animator changes.
 struct ClipTrack
 {
+    enum Property
+    {
+        X,
+        Y,
+        Scale,
+        ScaleX,
+        ScaleY,
+        Turn,
+        // Of the object's group, or of its own picture or text.
+        Alpha,
+        Active,
+    };
+
     struct Key
     {
         float time;
@@ -25,10 +37,10 @@ struct ClipTrack
     // Level before the first and behind the last key, eased in between.
     float at(float time) const;
     // x and y count from the place that the template gives.
-    bool isDistance() const { return what == AnimatedProperty::X || what == AnimatedProperty::Y; }
+    bool isDistance() const { return what == X || what == Y; }
 
     std::string path;
-    AnimatedProperty::Kind what;
+    Property what;
     std::vector<Key> keys;
     Ease ease = Ease::OutQuad;
 };
