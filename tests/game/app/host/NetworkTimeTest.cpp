@@ -6,7 +6,7 @@
 #include "game/app/host/TimeHosts.h"
 #include "game/main/Game.h"
 #include "tests/OwnRun.h"
-#include "tests/engine/WebServer.h"
+#include "tests/engine/net/WebServer.h"
 #include "tests/game/GameTest.h"
 
 class NetworkTimeTest : public GameTest

@@ -3,7 +3,7 @@
 #include "engine/Engine.h"
 #include "engine/net/Http.h"
 #include "engine/net/Network.h"
-#include "tests/engine/WebServer.h"
+#include "tests/engine/net/WebServer.h"
 
 namespace {
 
