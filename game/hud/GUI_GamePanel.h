@@ -55,18 +55,19 @@ public:
     // Its one part of that class: Part<RecruitBar>().CreateArmy(1).
     template <class T> T& Part() const
     {
-        for (HudPart* part : all)
-            if (T* const match = dynamic_cast<T*>(part))
+        for (const auto& part : all)
+            if (T* const match = dynamic_cast<T*>(part.get()))
                 return *match;
         throw std::logic_error("the battle screen has no such part");
     }
 
     // --- for its parts
-    void Add(HudPart& part) { all.push_back(&part); }
+    void Add(HudPart& part) { all.emplace_back(&part); }
     template <class... Args> void Tell(void (HudPart::*news)(Args...), Args... args)
     {
-        for (HudPart* part : all)
-            (part->*news)(args...);
+        for (const auto& part : all)
+            if (part)
+                ((*part).*news)(args...);
     }
     // In this tick the battle has become so many seconds old.
     bool IsNow(float moment) const { return clockBefore < moment && moment <= clockNow; }
@@ -131,7 +132,7 @@ private:
     static inline BattlePanels* panels = nullptr;
 
     std::unique_ptr<Parts> parts;
-    std::vector<HudPart*> all;
+    std::vector<engine::Handle<HudPart>> all;
     // The battle's time in the last tick of the parts, and in this one.
     float clockBefore = 0;
     float clockNow = 0;

@@ -1,17 +1,18 @@
 #pragma once
 
+#include "engine/core/Handle.h"
 #include "game/army/ArmyStateType.h"
 
 class GUI_GamePanel;
 
 // A part of the battle screen: the recruit bar, the dice, the stances… The screen owns its parts and tells
 // all of them what concerns them, in the order in which they were made. A part binds its own objects then.
-class HudPart
+// Others may add one of their own, which the screen forgets when it is gone.
+class HudPart : public engine::Tracked
 {
 public:
     explicit HudPart(GUI_GamePanel& panel);
     virtual ~HudPart() = default;
-    HudPart(const HudPart&) = delete;
 
     // A battle begins, for the first time or again. Its object isn't there yet.
     virtual void ReSetGame() {}

@@ -10,7 +10,7 @@ class TutorialMask;
 
 // Steps 1 to 4: recruit, attack, watch; and the reminder to go on recruiting. As one more part of the battle
 // screen it hears what the player does with the real controls. Its waits are the battle's.
-class BattleLesson : public HudPart, public engine::Tracked
+class BattleLesson : public HudPart
 {
 public:
     BattleLesson(UIBase& tutorial, GUI_GamePanel& screen, TutorialMask& mask);

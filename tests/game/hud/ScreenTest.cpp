@@ -262,6 +262,25 @@ TEST_F(ScreenTest, RaidStaysInSightUntilItIsOver)
     EXPECT_FALSE(Shown("hongkuang/Edge"));
 }
 
+TEST_F(ScreenTest, TellsAPartNothingMoreWhenItIsGone)
+{
+    struct Guest : HudPart
+    {
+        Guest(GUI_GamePanel& panel, int& heard) : HudPart(panel), heard(heard) {}
+        void Refresh() override { ++heard; }
+        int& heard;
+    };
+    int heard = 0;
+    {
+        const Guest guest(*screen, heard);
+        screen->Tell(&HudPart::Refresh);
+        EXPECT_EQ(&screen->Part<Guest>(), &guest);
+    }
+    screen->Tell(&HudPart::Refresh);
+    EXPECT_EQ(heard, 1);
+    EXPECT_THROW(screen->Part<Guest>(), std::logic_error);
+}
+
 TEST_F(ScreenTest, AKindWithoutATipBringsBackTheLastOne)
 {
     screen->ShowNewTipsMonster(1);
