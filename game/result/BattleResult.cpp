@@ -71,7 +71,9 @@ void BattleResult::ReportNormalBattle() const
     if (isSucceed)
         TaskDeedDone(TaskType::eGameTimeLessOneMinute, mGameTime);
     if (DoubleAttack::IsOn())
-        PlayerDate::mCurGameType = PlayerDate::mCurGameType == 2 ? 3 : 1;
+        PlayerDate::mCurGameType = PlayerDate::mCurGameType == StartKind::Super
+                                       ? StartKind::SuperWithDoubleAttack
+                                       : StartKind::DoubleAttack;
     ReportToHost(armyLevels());
 }
 
@@ -80,7 +82,7 @@ void BattleResult::ReportToHost(const std::string& armies) const
     using std::to_string;
     const GUI_GamePanel::Record& used = GUI_GamePanel::Get()->record;
     Analyze::Instance().Useractionevent(armies, to_string(GUI_GamePanel::Level().number),
-                                        isSucceed ? "1" : "-1", to_string(PlayerDate::mCurGameType),
+                                        isSucceed ? "1" : "-1", to_string(int(PlayerDate::mCurGameType)),
                                         used.mIsPauseBuffEvent ? "1" : "0", to_string(mGameTime),
                                         used.mIsReliveEvent ? "1" : "0", to_string(harmEnd), getpercent(),
                                         to_string(used.mCurClickSpeedUpCount));

@@ -122,7 +122,7 @@ void GUI_EndPanel::StartNextBattle()
 {
     if (std::exchange(isEnd, true))
         return;
-    PlayerDate::mCurGameType = 0;
+    PlayerDate::mCurGameType = StartKind::Plain;
     HubDoor::Instance().StartInterimAnim([] {
         LeaveBattle();
         ABUIManagerDepend::Instance().CloseUI(ownName, true);

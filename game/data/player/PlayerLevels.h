@@ -2,6 +2,15 @@
 
 #include <array>
 
+// How a battle was started. The analytics know these numbers.
+enum class StartKind
+{
+    Plain = 0,
+    DoubleAttack = 1,
+    Super = 2,
+    SuperWithDoubleAttack = 3,
+};
+
 // How far the player has come.
 class PlayerLevels
 {
@@ -45,8 +54,8 @@ public:
     static void ChangemCreateArmyCountDate(const std::array<int, 4>& mCurCreateCount);
     // Stored only: no battle has room for more heads after it.
     static void ChangeAddGameHeroCount();
-    // 0 plain, 1 with double attack, 2 super start, 3 both.
-    static inline int mCurGameType = 0;
+    // Of the battle that comes or runs. Its result notes whether a double attack still runs.
+    static inline StartKind mCurGameType = StartKind::Plain;
     static inline int playjianTaLevel = 1;
     static void SavePlayJianTaLevel();
 

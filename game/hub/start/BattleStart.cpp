@@ -37,10 +37,6 @@ static constexpr float spendAfter = 0.7f;
 
 static constexpr int ticksToClose = 2;
 
-// How a battle was started, for its record.
-static constexpr int plainStart = 0;
-static constexpr int superStart = 2;
-
 BattleStart::BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits)
     : hub(hub), vits(vits), StartEffect(hub.resource->get("Root_Bottom/Buttom/Btn_startGame/eff_tili"))
 {
@@ -48,7 +44,7 @@ BattleStart::BattleStart(GUI_CompoundPanel& hub, UI_NoEnoughVits& vits)
     hub.resource->get<Text>("Root_Bottom/Buttom/Btn_startGame/Cost/Price").setText(price);
     StartEffect.get<Text>("Spent").setText("-" + price);
     hub.OnButton("Root_Bottom/Buttom/Btn_startGame", [this] {
-        PlayerDate::mCurGameType = plainStart;
+        PlayerDate::mCurGameType = StartKind::Plain;
         OnClickStartBtn();
     });
     hub.OnButton("Root_Bottom/Buttom/Btn_NewNomalGame", [this] { OnClickStartBtn(); });
@@ -126,7 +122,7 @@ void BattleStart::StartBoosted()
     CoroutineHelper::Stop(*this);
     StartEffect.setActive(false);
 
-    PlayerDate::mCurGameType = superStart;
+    PlayerDate::mCurGameType = StartKind::Super;
     ModeLogicManager::Instance().IsGoballistic = true;
     LeaveHub();
 }

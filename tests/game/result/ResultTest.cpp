@@ -4,6 +4,7 @@
 #include "game/app/host/SDKManager.h"
 #include "game/app/host/SdkType.h"
 #include "game/app/panels/ABUIManagerDepend.h"
+#include "game/army/DoubleAttack.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/coins/CoinUnit.h"
@@ -171,6 +172,15 @@ TEST_F(ResultTest, TwoVideosOpenAllBoxesAndAThirdDoublesThem)
     EXPECT_TRUE(IsHome());
     EXPECT_EQ(Text("GUI_CompoundPanel:Root_Top/Top/Root_coins"), shortCoins(before))
         << "they still have to fly in";
+}
+
+TEST_F(ResultTest, TheRecordSaysHowTheBattleWasStarted)
+{
+    PlayerDate::mCurGameType = StartKind::Super;
+    DoubleAttack::Add(60);
+    Win(1);
+    EXPECT_TRUE(Told("Use_action").starts_with("1_1_0_0 1 1 3 "));
+    PlayerDate::mCurGameType = StartKind::Plain;
 }
 
 TEST_F(ResultTest, BoxesOpenByThemselvesOnlyForWhoeverOpensNone)

@@ -14,8 +14,6 @@ static const VideoOffer report{.main = "main",
                                .type = "stage_booster",
                                .name = "双倍攻击",
                                .idKey = "double_soilder_Synchronised_time"};
-// How the analytics know a battle that follows this video.
-static constexpr int startWithDoubleAttack = 1;
 
 static AttackCountdown::Faces facesOf(Object& button)
 {
@@ -58,7 +56,7 @@ void UI_DoubleAttack::Btn_AttackVideoSucceed()
 {
     DoubleAttack::Double_attackCallBreak();
     ModeLogicManager::Instance().Is_double_Attack = true;
-    PlayerDate::mCurGameType = startWithDoubleAttack;
+    PlayerDate::mCurGameType = StartKind::DoubleAttack;
     SDKManager::ServiceEvent("Btn_DoubleAttack");
     ShowHideDoubleAttack(false);
 }
