@@ -299,6 +299,11 @@ bool GUI_CompoundPanel::IsOpen() const
     return state == UIState::Enter || state == UIState::Run;
 }
 
+bool GUI_CompoundPanel::IsCanOnClick() const
+{
+    return !Start().IsUnderWay();
+}
+
 void GUI_CompoundPanel::OnButton(std::string_view path, std::function<void()> action)
 {
     InputArea::AttachGUIOnClick(*this, path, [this, action = std::move(action)] {

@@ -49,9 +49,7 @@ public:
     void ShowHideLOGO(bool isShow) const;
 
     // False while a battle or an endless run starts; the hub's buttons wait then.
-    bool IsCanOnClick() const { return IsStartGame && IsEndlessGame; }
-    bool IsStartGame = true;
-    bool IsEndlessGame = true;
+    bool IsCanOnClick() const;
 
     // Its parts, once it is Built.
     HubCounters& Counters() const;

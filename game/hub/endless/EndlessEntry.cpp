@@ -2,7 +2,6 @@
 
 #include "engine/gui/text/Text.h"
 #include "game/app/ModeChoice.h"
-#include "game/app/core/CoroutineHelper.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
 #include "game/battle/ModeLogicManager.h"
@@ -18,8 +17,6 @@
 #include "game/modes/endless/EndlessRecord.h"
 #include "game/modes/endless/buffs/BuffManager.h"
 #include "game/ui/hints/GUI_HintPanel.h"
-
-static constexpr float leaveAfter = 0.6f;
 
 EndlessEntry::EndlessEntry(GUI_CompoundPanel& hub, ChallengePage& page, BattleStart& start,
                            UI_levelOne& headStart)
@@ -86,14 +83,7 @@ void EndlessEntry::WaitForTicket()
     Object& AnimTicket = hub.resource->get("Root_Top/Top/Root_endless/viticonn");
     AnimTicket.setActive(true);
     ShowTicket();
-    hub.IsEndlessGame = false;
-    CoroutineHelper::DelayRunByTime(
-        leaveAfter,
-        [this, &AnimTicket] {
-            AnimTicket.setActive(false);
-            hub.IsEndlessGame = true;
-        },
-        this);
+    start.HoldHub([&AnimTicket] { AnimTicket.setActive(false); });
 }
 
 // --- starting
@@ -131,14 +121,7 @@ bool EndlessEntry::StartEndlessBtn()
 
 void EndlessEntry::EndLessStartGame()
 {
-    hub.IsEndlessGame = false;
-    CoroutineHelper::DelayRunByTime(
-        leaveAfter,
-        [this] {
-            start.LeaveHub();
-            hub.IsEndlessGame = true;
-        },
-        this);
+    start.HoldHub([] { BattleStart::StartInterimAnim(); });
 }
 
 void EndlessEntry::OnClickLevelBtn()

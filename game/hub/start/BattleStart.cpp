@@ -59,7 +59,7 @@ static void CheckFiles()
 
 bool BattleStart::CanStart() const
 {
-    if (!hub.IsOpen() || !hub.IsCanOnClick() || ModeChoice::CurModeType == ModeType::newNomalType)
+    if (!hub.IsOpen() || isUnderWay || ModeChoice::CurModeType == ModeType::newNomalType)
         return false;
 
     if (log::guarded("battle", CheckFiles))
@@ -76,17 +76,25 @@ void BattleStart::OnClickStartBtn()
     if (vit < VitManager::reduce)
         return vits.ShowShortage();
 
-    hub.IsStartGame = false;
     StartEffect.setActive(true);
     if (const GUI_GamePanel* screen = GUI_GamePanel::Get();
         screen && screen->Part<EndlessScreen>().WasEndless())
         SDKManager::ServiceEvent("Button_1_Common_Play");
     CoroutineHelper::DelayRunByTime(
         showVitAfter, [this, vit] { hub.Counters().ShowVit(vit - VitManager::reduce); }, this);
-    CoroutineHelper::DelayRunByTime(
-        leaveAfter, [this] { StartNowGame(); }, this);
+    HoldHub([this] { StartNowGame(); });
     CoroutineHelper::DelayRunByTime(
         spendAfter, [this] { SpendVit(); }, this);
+}
+
+void BattleStart::HoldHub(std::function<void()> then)
+{
+    isUnderWay = true;
+    const auto release = [this, then = std::move(then)] {
+        isUnderWay = false;
+        then();
+    };
+    CoroutineHelper::DelayRunByTime(leaveAfter, release, this);
 }
 
 void BattleStart::SpendVit()
@@ -111,7 +119,7 @@ void BattleStart::StartNowGame()
     }
     PlayerDate::EventValue_StartGame();
     ModeLogicManager::Instance().IsGoballistic = false;
-    LeaveHub();
+    StartInterimAnim();
     PlayerDate::EventValueFirstDayPlayTenGame();
     SDKManager::ServiceEvent("Start");
 }
@@ -120,17 +128,12 @@ void BattleStart::StartBoosted()
 {
     // The player may have tapped Start while his video was loading. That start has cost nothing yet.
     CoroutineHelper::Stop(*this);
+    isUnderWay = false;
     StartEffect.setActive(false);
 
     PlayerDate::mCurGameType = StartKind::Super;
     ModeLogicManager::Instance().IsGoballistic = true;
-    LeaveHub();
-}
-
-void BattleStart::LeaveHub()
-{
     StartInterimAnim();
-    hub.IsStartGame = true;
 }
 
 void BattleStart::StartInterimAnim(std::function<void()> covered)

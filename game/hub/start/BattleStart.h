@@ -20,12 +20,14 @@ public:
 
     // The hub is idle, and the chosen mode has a battle. One that can't be built is refused with a hint.
     bool CanStart() const;
+    // The player has started a battle, and the hub hasn't gone yet.
+    bool IsUnderWay() const { return isUnderWay; }
     // Takes the stamina and leaves the hub.
     void OnClickStartBtn();
     // Leaves the hub at once and for nothing, with a stronger army.
     void StartBoosted();
-    // For a battle that is paid.
-    void LeaveHub();
+    // The hub waits until the price of a battle has left its counter. Then the rest happens.
+    void HoldHub(std::function<void()> then);
 
     // From the hub, from a result, from anywhere: a cover hides the change of scenery before the battle.
     static void StartInterimAnim(std::function<void()> covered = {});
@@ -46,4 +48,5 @@ private:
     GUI_CompoundPanel& hub;
     UI_NoEnoughVits& vits;
     engine::Object& StartEffect;
+    bool isUnderWay = false;
 };

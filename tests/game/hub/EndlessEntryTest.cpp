@@ -60,6 +60,7 @@ TEST_F(EndlessEntryTest, OnlyARunThatStartsCostsATicketAndCountsForTheDay)
     EXPECT_EQ(PlayerDate::mPlayEndLessCount, paidInFull);
     Tap(bar + "Btn_Endless");
     hand.tap("GUI_HintPanel:Root_EndLess/Btn_Sure");
+    EXPECT_FALSE(GUI_CompoundPanel::Get()->IsCanOnClick()) << "the ticket is still leaving";
     Run(1);
     EXPECT_EQ(EndlessTickets::Owned(), 2);
     EXPECT_EQ(PlayerDate::mPlayEndLessCount, paidInFull + 1);
