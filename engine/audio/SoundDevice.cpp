@@ -101,7 +101,7 @@ int SoundDevice::start(const std::shared_ptr<const SoundClip>& clip, Use use)
     Sample& sample = sampleOf(clip, std::launch::deferred);
     Mix_Chunk* const chunk = sample.chunk.get().get();
     if (!chunk) {
-        if (std::exchange(sample.lastStart, now) < 0)
+        if (!std::exchange(sample.isReported, true))
             log::error("sound " + clip->name + " is damaged");
         return nothing;
     }

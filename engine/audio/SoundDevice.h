@@ -54,6 +54,8 @@ private:
     {
         std::shared_future<std::shared_ptr<Mix_Chunk>> chunk;
         double lastStart = -1;
+        // That it is damaged is told once.
+        bool isReported = false;
     };
     struct Place
     {
