@@ -126,9 +126,9 @@ void ModeLogic_endless::BuildField()
 // Arms the waves of the current level and fills the purse for it.
 void ModeLogic_endless::SetCanStarEndLessGame()
 {
-    const EndlessLevel level = EndlessLevel::Current();
-    terms.skinList = level.IntoSkinSet();
-    waves = std::make_unique<EndlessModeManager>(*this, level, level.GetBindingTime(buffs().usePlayList()));
+    fought = EndlessLevel::Current();
+    terms.skinList = fought.IntoSkinSet();
+    waves = std::make_unique<EndlessModeManager>(*this, fought, fought.GetBindingTime(buffs().usePlayList()));
     player.gold = StartGold();
     view.UpdateTxt_GoldCount(player.gold, false);
     Screen().UpdateUiLevel();
@@ -222,7 +222,7 @@ void ModeLogic_endless::ReliveGame()
 
 void ModeLogic_endless::Cheer()
 {
-    Screen().PlayAnimCoinToMoneyPot(MoneyPot::Fill(EndlessLevel::Current()));
+    Screen().PlayAnimCoinToMoneyPot(MoneyPot::Fill(fought));
     CloseLevel();
     Celebrate(player);
     clock.After(untilHandover, [this] { EndLessEnd(); });
@@ -247,8 +247,8 @@ void ModeLogic_endless::CloseLevel()
         tower.Rest();
     SaveArmy();
     BuffManager::SaveLevelCleared();
-    EndlessRecord::LevelCleared(EndlessLevel::Current().number);
-    if (terms.HasBoss())
+    EndlessRecord::LevelCleared(fought.number);
+    if (fought.IsBoss())
         WinDecade();
     EndlessRecord::SaveMaxEndlessLevelData();
 }
@@ -270,14 +270,14 @@ void ModeLogic_endless::EndLessEnd()
     Screen().EndLessEnd();
     if (result)
         return EndWithSummary();
-    ChangeRandomHelper.Roll(EndlessLevel::Current());
+    ChangeRandomHelper.Roll(fought);
     OpenChoice(BuffChoice::Occasion::LevelCleared);
 }
 
 void ModeLogic_endless::cleanGame()
 {
     // A boss finds all fences whole.
-    if (EndlessLevel{EndlessLevel::Current().number + 1}.IsBoss()) {
+    if (EndlessLevel{fought.number + 1}.IsBoss()) {
         Battlefield::CreateEnemyFence(player, terms);
         for (const auto& fence : player.fences)
             fence->Raise();
@@ -334,7 +334,7 @@ void ModeLogic_endless::NextLevel()
         SendReinforcements();
     }
     Screen().UpdateUiLevel();
-    Screen().StartNextLevelShow(EndlessLevel::Current().number);
+    Screen().StartNextLevelShow(fought.number);
 }
 
 void ModeLogic_endless::GrowBuildings()
@@ -354,10 +354,9 @@ void ModeLogic_endless::GrowBuildings()
 
 void ModeLogic_endless::WinDecade()
 {
-    const EndlessLevel level = EndlessLevel::Current();
-    std::vector<int64_t> amounts = MoneyPot::Before(level);
-    amounts.push_back(MoneyPot::GetEndLessCoinAwardByLevel(level.number));
-    Pay(std::move(amounts), level.number);
+    std::vector<int64_t> amounts = MoneyPot::Before(fought);
+    amounts.push_back(MoneyPot::GetEndLessCoinAwardByLevel(fought.number));
+    Pay(std::move(amounts), fought.number);
     result->isDecadeWon = true;
     buffs().EndDecade();
     EndlessTickets::BossBeaten();
@@ -396,6 +395,7 @@ const EndlessResult& ModeLogic_endless::Settle()
     choice.reset();
     waves.reset();
     if (!result) {
+        // A cleared level is paid as soon as its choice is confirmed.
         const EndlessLevel level = EndlessLevel::Current();
         Pay(MoneyPot::Before(level), level.number - 1);
         buffs().CleanStart();

@@ -70,6 +70,8 @@ private:
     void EndWithSummary();
     void Pay(std::vector<int64_t> amounts, int cleared);
 
+    // The level that is fought, or was fought last. The profile goes on to the next one before it is armed.
+    EndlessLevel fought;
     EndlessTerms terms;
     BuffRules rules{*this};
     std::vector<MofaTaBase> mofataBaseList;
