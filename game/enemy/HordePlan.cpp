@@ -2,6 +2,7 @@
 
 #include "game/army/Fighter.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/data/levels/Chapter.h"
 #include "game/enemy/EnemyAttacked.h"
 
 namespace {
@@ -10,7 +11,6 @@ constexpr float untilLeaders = 0.1f;
 constexpr float leadersZ = 64;
 constexpr float bossZ = 60;
 
-constexpr int levelsPerBoss = 10;
 constexpr ArmyType bosses[] = {ArmyType::eArmyBoss_penghuo_8, ArmyType::eArmyBoss_xingxing_6,
                                ArmyType::eArmyBoss_jianshi_7};
 
@@ -47,8 +47,8 @@ void HordePlan::BringCrowd()
 
 void HordePlan::BringBoss()
 {
-    const int decade = battle.level.number / levelsPerBoss;
-    const ArmyType boss = bosses[size_t(decade) % std::size(bosses)];
+    const int turn = battle.level.number / Chapter::mChangeSceneByLevel;
+    const ArmyType boss = bosses[size_t(turn) % std::size(bosses)];
     battle.monterMaker.InstansBoss(boss, {0, 0, bossZ});
     // The ape-man comes by himself; the others wait, and so must not be waited for.
     if (boss != ArmyType::eArmyBoss_xingxing_6)

@@ -7,6 +7,7 @@
 #include "game/Common.h"
 #include "game/data/coins/BattleCoins.h"
 #include "game/data/coins/UIStringCounter.h"
+#include "game/data/levels/Chapter.h"
 #include "game/data/levels/LevelAttack.h"
 #include "game/data/troops/ArmyInfo.h"
 #include "game/data/troops/ArmyLevels.h"
@@ -17,7 +18,8 @@ namespace {
 std::string enemies(const LevelAttack& row)
 {
     if (row.type == LevelAttackType::LevelBoss)
-        return std::array{"fire-breather", "ape-man", "swordsman"}[row.LevelID / 10 % 3];
+        return std::array{"fire-breather", "ape-man",
+                          "swordsman"}[row.LevelID / Chapter::mChangeSceneByLevel % 3];
 
     std::string text = row.monsterLVList + row.awaveTypeList;
     for (const std::string& wave : row.wavesMonsterList)

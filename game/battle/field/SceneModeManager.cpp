@@ -4,10 +4,9 @@
 #include "game/app/ModeChoice.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/camera/CameraAnimatior.h"
+#include "game/data/levels/Chapter.h"
 
 namespace {
-
-constexpr int levelsPerScene = 10;
 
 constexpr SceneModeManager::Set sets[] = {
     {"scene0", "scene0_tower_army", "scene0_tower_monster", "new_zhalan_army", "new_zhalan_monster",
@@ -26,7 +25,7 @@ constexpr SceneModeManager::Set night = {"scene4ry",        "scene0_tower_army",
 
 int SceneModeManager::GetSceneId(int level)
 {
-    return (level - 1) / levelsPerScene % int(std::size(sets));
+    return Chapter::Of(level) % int(std::size(sets));
 }
 
 const SceneModeManager::Set& SceneModeManager::Current() const

@@ -11,7 +11,7 @@ class Object;
 enum class SceneryUse;
 } // namespace engine
 
-// The scenery, which changes every ten levels, and the buildings that stand in it during a battle. Each of
+// The scenery, which changes with each chapter, and the buildings that stand in it during a battle. Each of
 // them is made once and then shown or hidden.
 class SceneModeManager : public Single<SceneModeManager>
 {

@@ -5,6 +5,7 @@
 #include "engine/core/Random.h"
 #include "game/app/saving/StoredInt.h"
 #include "game/data/boxes/PlayerBoxes.h"
+#include "game/data/levels/Chapter.h"
 #include "game/data/player/PlayerLevels.h"
 
 static constexpr int firstChestPlace = 7;
@@ -27,9 +28,9 @@ static std::string goneKey()
 
 void ChapterPrizes::Update()
 {
-    const int chapter = ChapterOf(PlayerLevels::mPlayLevel);
-    const int first = chapter * levels + firstChestPlace;
-    const int last = chapter * levels + lastChestPlace;
+    const int chapter = Chapter::Of(PlayerLevels::mPlayLevel);
+    const int first = Chapter::LevelAt(chapter, firstChestPlace);
+    const int last = Chapter::LevelAt(chapter, lastChestPlace);
     if (ChangeLevel == chapter && BoxLevel >= first && BoxLevel <= last)
         return;
 
@@ -52,7 +53,7 @@ void ChapterPrizes::Won()
 {
     Passed();
     const int level = PlayerLevels::mPlayLevel;
-    if (level % levels == coinPlace)
+    if (Chapter::PlaceOf(level) == coinPlace)
         coinLevel = level + 1;
     if (level % levelsPerSalary == 0)
         salaryUnanswered = 1;

@@ -1,16 +1,12 @@
 #pragma once
 
-// What lies on the way through a chapter of ten levels: coins behind the fifth level, a chest behind the
-// seventh or eighth, and a salary after every five.
+// What lies on the way through a chapter: coins behind the fifth level, a chest behind the seventh or eighth,
+// and a salary after every five.
 class ChapterPrizes
 {
 public:
-    static constexpr int levels = 10;
     // Counted within the chapter, from 1.
     static constexpr int coinPlace = 5;
-
-    // From 0.
-    static int ChapterOf(int level) { return (level - 1) / levels; }
 
     // Places the chest of the player's chapter, however he got there, unless it has one.
     static void Update();

@@ -1,6 +1,7 @@
 #include "game/data/levels/LevelIncreNumManager.h"
 
 #include "game/data/PlayerDate.h"
+#include "game/data/levels/Chapter.h"
 #include "game/data/troops/ArmyLevels.h"
 
 namespace {
@@ -15,7 +16,6 @@ constexpr float matched = 0.7f;
 
 // What a rebased monster level is above the player's cards.
 constexpr int mCheckAddLevel = 2;
-constexpr int bossPeriod = 10;
 // Up to this one nothing adapts.
 constexpr int lastFirstLevel = 3;
 // Monsters of a lower level are the same for everybody.
@@ -104,12 +104,12 @@ void LevelIncreNumManager::IntiMonsterInfo()
 
 bool LevelIncreNumManager::IsAfterBoss(int level)
 {
-    return level > bossPeriod && (level % bossPeriod == 1 || level % bossPeriod == 2);
+    return Chapter::Of(level) > 0 && Chapter::PlaceOf(level) <= 2;
 }
 
 bool LevelIncreNumManager::IsCounted()
 {
-    return PlayerDate::mPlayLevel > lastFirstLevel && PlayerDate::mPlayLevel % bossPeriod != 0 &&
+    return PlayerDate::mPlayLevel > lastFirstLevel && !Chapter::EndsWith(PlayerDate::mPlayLevel) &&
            !IsAfterBoss(PlayerDate::mPlayLevel);
 }
 
@@ -184,7 +184,7 @@ float LevelIncreNumManager::ForceRatio() const
 void LevelIncreNumManager::CheckNormalMonterLevel()
 {
     const int level = PlayerDate::mPlayLevel;
-    const bool isBoss = level % bossPeriod == 0;
+    const bool isBoss = Chapter::EndsWith(level);
     const int allowed = level < 20 ? 1 : 2;
     const bool isDue =
         PlayerDate::mCheckMonsterLevelByFailedGame && PlayerDate::mCheckFailedGameCount < allowed;
@@ -232,7 +232,7 @@ void LevelIncreNumManager::StorePercent()
 
 std::array<bool, 2> LevelIncreNumManager::GetIsBossLevel() const
 {
-    const auto hasBoss = [this](int level) { return level % bossPeriod == 0 && level > MonterBossVictory; };
+    const auto hasBoss = [this](int level) { return Chapter::EndsWith(level) && level > MonterBossVictory; };
     return {hasBoss(PlayerDate::mPlayLevel), hasBoss(PlayerDate::mPlayLevel + 1)};
 }
 

@@ -11,6 +11,8 @@ public:
     static inline int EndlessLimitLevelMin = 0;
     static bool IsEndlessOpen();
 
+    // Ten levels are a decade, which ends with a boss.
+    static constexpr int perDecade = 10;
     static inline int mEndLessPlayLevel = 1;
     static void SavemEndLessPlayLevelData();
 

@@ -54,7 +54,7 @@ struct Share
     bool isFixed = false;
 };
 
-constexpr Share shares[10][6] = {
+constexpr Share shares[PlayerDate::perDecade][6] = {
     {{0.9f}, {1.0f}, {1.1f}, {1.15f}, {1.0f}, {1.05f}},
     {{0.9f}, {1.0f}, {1.1f}, {1.15f}, {1.0f}, {1.05f}},
     {{1.1f}, {1.2f}, {1.3f}, {1.15f}, {1.3f}, {1.15f}},
@@ -183,11 +183,11 @@ float ArmyInfo::CountPercent() const
         return 0;
     const int level = PlayerDate::mEndLessPlayLevel;
     const float relief = reliefAfterBattles();
-    if (level <= 10)
+    if (level <= PlayerDate::perDecade)
         return firstShares(level);
 
     const int group = level <= 30 && Level() >= 11 ? 0 : level > 30 && level <= 50 && Level() >= 31 ? 1 : 2;
-    const bool isEvenDecade = level / 10 % 2 == 0;
-    const Share share = shares[level % 10][2 * group + isEvenDecade];
+    const bool isEvenDecade = level / PlayerDate::perDecade % 2 == 0;
+    const Share share = shares[level % PlayerDate::perDecade][2 * group + isEvenDecade];
     return share.isFixed ? share.value : share.value - relief;
 }

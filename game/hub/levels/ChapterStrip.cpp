@@ -10,6 +10,7 @@
 #include "game/app/panels/LocalizationManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/boxes/ChapterPrizes.h"
+#include "game/data/levels/Chapter.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
 #include "game/hub/levels/ChestKind.h"
@@ -42,12 +43,12 @@ constexpr float goneSeconds = 0.35f;
 
 int firstLevel()
 {
-    return ChapterPrizes::ChapterOf(PlayerDate::mPlayLevel) * ChapterPrizes::levels + 1;
+    return Chapter::LevelAt(Chapter::Of(PlayerDate::mPlayLevel), 1);
 }
 
 int coinLevel()
 {
-    return firstLevel() - 1 + ChapterPrizes::coinPlace;
+    return Chapter::LevelAt(Chapter::Of(PlayerDate::mPlayLevel), ChapterPrizes::coinPlace);
 }
 
 } // namespace
@@ -88,7 +89,7 @@ ChapterStrip::Mark ChapterStrip::MarkOf(int level)
         return Mark::Coins;
     if (level == ChapterPrizes::ChestLevel() && !ChapterPrizes::IsChestGone())
         return Mark::Chest;
-    return level % ChapterPrizes::levels == 0 ? Mark::Boss : Mark::None;
+    return Chapter::EndsWith(level) ? Mark::Boss : Mark::None;
 }
 
 Object& ChapterStrip::NodeOf(int level) const
@@ -98,11 +99,11 @@ Object& ChapterStrip::NodeOf(int level) const
 
 void ChapterStrip::Draw() const
 {
-    const int chapter = ChapterPrizes::ChapterOf(PlayerDate::mPlayLevel) + 1;
+    const int chapter = Chapter::Of(PlayerDate::mPlayLevel) + 1;
     RootLVObj.get<Text>("Chapter/Text").setText(localText("hub-chapter", {std::to_string(chapter)}));
     RootLVObj.get<Image>("Road/Done")
-        .setFill(float(PlayerDate::mPlayLevel - firstLevel()) / (ChapterPrizes::levels - 1));
-    for (int i = 0; i < ChapterPrizes::levels; ++i)
+        .setFill(float(PlayerDate::mPlayLevel - firstLevel()) / (Chapter::mChangeSceneByLevel - 1));
+    for (int i = 0; i < Chapter::mChangeSceneByLevel; ++i)
         DrawNode(firstLevel() + i);
 }
 

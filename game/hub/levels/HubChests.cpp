@@ -7,8 +7,8 @@
 #include "game/app/host/VideoOffer.h"
 #include "game/army/DoubleAttack.h"
 #include "game/data/PlayerDate.h"
-#include "game/data/boxes/ChapterPrizes.h"
 #include "game/data/coins/CoinUnit.h"
+#include "game/data/levels/Chapter.h"
 #include "game/data/troops/CardStats.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/HubCounters.h"
@@ -28,7 +28,7 @@ static const VideoOffer offer{.main = "main",
 static std::string drawCoins(int id)
 {
     const std::vector<int>& levels = PlayerDate::mBoxProp[size_t(id)].Level;
-    const int level = levels.empty() ? PlayerDate::mPlayLevel - ChapterPrizes::levels : levels.front();
+    const int level = levels.empty() ? PlayerDate::mPlayLevel - Chapter::mChangeSceneByLevel : levels.front();
     const float luck = Random::game().range(0.9f, 1.1f);
     const auto coins = int64_t(luck * float(level) * coinsEachLevel * float(ChestKind::Of(id).worth));
     return coins > 0 ? std::to_string(coins) : CardStats::SpawnLevelPrice();

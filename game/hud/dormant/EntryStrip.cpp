@@ -5,11 +5,11 @@
 #include "engine/gui/text/Text.h"
 #include "game/app/saving/StoredInt.h"
 #include "game/battle/ModeLogicBase.h"
+#include "game/data/levels/Chapter.h"
 #include "game/hud/GUI_GamePanel.h"
 
 static const char* const path = "Root_Top/Top/GameSliser";
 static constexpr int levels = 5;
-static constexpr int levelsPerBoss = 10;
 static constexpr float staysFor = 3;
 
 static const StoredInt StartLevel("StartLevel", {.least = 1});
@@ -31,7 +31,7 @@ void EntryStrip::StartSlider()
         const int level = current - place + i;
         const Object& disc = strip.get("Level" + std::to_string(i));
         disc.get<Text>("Number").setText(std::to_string(level));
-        disc.get("Boss").setActive(level % levelsPerBoss == 0);
+        disc.get("Boss").setActive(Chapter::EndsWith(level));
     }
     Image& fill = strip.get<Image>("Progress");
     fill.setFill(0);

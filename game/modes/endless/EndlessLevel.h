@@ -4,11 +4,12 @@
 #include <span>
 
 #include "game/army/ArmyType.h"
+#include "game/data/player/PlayerEndless.h"
 
 // What the number of an endless level says about it.
 struct EndlessLevel
 {
-    static constexpr int perDecade = 10;
+    static constexpr int perDecade = PlayerEndless::perDecade;
 
     static EndlessLevel Current();
 

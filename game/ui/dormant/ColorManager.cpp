@@ -6,8 +6,7 @@
 #include "engine/render/scenery/Scenery.h"
 #include "game/app/ModeChoice.h"
 #include "game/data/PlayerDate.h"
-
-static constexpr int mChangeSceneByLevel = 10;
+#include "game/data/levels/Chapter.h"
 
 void ColorManager::read(const pugi::xml_node& node)
 {
@@ -28,7 +27,7 @@ void ColorManager::read(const pugi::xml_node& node)
 
 const std::vector<Colour>& ColorManager::OfScenery() const
 {
-    return colorList[size_t(PlayerDate::mPlayLevel / mChangeSceneByLevel) % colorList.size()];
+    return colorList[size_t(PlayerDate::mPlayLevel / Chapter::mChangeSceneByLevel) % colorList.size()];
 }
 
 size_t ColorManager::Index() const
