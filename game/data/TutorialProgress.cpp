@@ -5,7 +5,8 @@
 void TutorialProgress::Init(int step)
 {
     const bool isStored = step >= TutorialStep::Merge;
-    const bool hasJumped = Settings::get().has("GameLevelKey") || (!isStored && PlayerDate::mPlayLevel > 1);
+    const bool hasJumped =
+        Settings::get().has("GameLevelKey") || (!isStored && PlayerDate::mPlayLevel >= firstRealLevel);
     wasUnfinished = !hasJumped && step < TutorialStep::Done;
     mCurtTutorialStep = !wasUnfinished ? TutorialStep::Done : isStored ? step : TutorialStep::Intro;
 }

@@ -1,6 +1,7 @@
 #include "game/data/troops/ArmyInfo.h"
 
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/BoardCards.h"
 
@@ -110,7 +111,7 @@ float ArmyInfo::mCurAttackSpeed(float level) const
         return 0;
     if (ID == miner)
         return std::min(float(std::pow(level / 30, 0.9)) + 0.8f, 2.3f);
-    if (PlayerDate::mPlayLevel == 1)
+    if (PlayerDate::mPlayLevel < TutorialProgress::firstRealLevel)
         return 2;
 
     switch (ID) {

@@ -28,7 +28,7 @@ SiegePlan::SiegePlan(EnemyAttacked& director)
 
 void SiegePlan::StartGame()
 {
-    if (!battle.level.Kind().escalates || battle.level.number == 1)
+    if (!battle.level.Kind().escalates || battle.level.number < TutorialProgress::firstRealLevel)
         return;
     battle.clock.After(untilEscalation, [this] { Escalate(); });
     PassFps(battle.clock);

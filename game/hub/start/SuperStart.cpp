@@ -4,6 +4,7 @@
 #include "game/app/host/SdkType.h"
 #include "game/app/host/VideoOffer.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/hub/GUI_CompoundPanel.h"
 #include "game/hub/start/BattleStart.h"
 #include "game/ui/dialogs/HubWindows.h"
@@ -63,7 +64,7 @@ void SuperStart::ExposeSoon() const
 {
     Object& face = hub.resource->get(button);
     const auto expose = [&face] {
-        if (face.isActive() && !IsFree() && PlayerDate::mPlayLevel > 1)
+        if (face.isActive() && !IsFree() && PlayerDate::mPlayLevel >= TutorialProgress::firstRealLevel)
             offer.Expose();
     };
     CoroutineHelper::DelayRunByTime(seenAfter, expose, &face);

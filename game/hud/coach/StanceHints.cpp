@@ -1,9 +1,9 @@
 #include "game/hud/coach/StanceHints.h"
 
 #include "game/battle/ModeLogicBase.h"
+#include "game/data/TutorialProgress.h"
 #include "game/hud/GUI_GamePanel.h"
 
-static constexpr int firstLevel = 2;
 static constexpr int mGameTutorialLevel = 5;
 static constexpr float inSeconds = 0.3f;
 static constexpr float outSeconds = 0.25f;
@@ -26,7 +26,8 @@ StanceHints::StanceHints(GUI_GamePanel& panel)
 bool StanceHints::IsEarlyLevel()
 {
     const int level = GUI_GamePanel::Level().number;
-    return level >= firstLevel && level <= mGameTutorialLevel && GUI_GamePanel::IsNormalMode();
+    return level >= TutorialProgress::firstRealLevel && level <= mGameTutorialLevel &&
+           GUI_GamePanel::IsNormalMode();
 }
 
 void StanceHints::ReSetGame()

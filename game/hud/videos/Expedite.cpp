@@ -9,11 +9,11 @@
 #include "game/battle/ModeLogicBase.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/data/TutorialProgress.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/ui/InputArea.h"
 
 static const char* const path = "CreateList/GameState/Btn_Expedite";
-static constexpr int firstLevel = 2;
 
 Expedite::Expedite(GUI_GamePanel& panel) : HudPart(panel), Img_Expedite(panel.resource->get(path))
 {
@@ -25,7 +25,8 @@ void Expedite::Run(float)
     if (!Img_Expedite.isActiveSelf())
         return;
     const ModeLogicBase& battle = *panel.LiveBattle();
-    Img_Expedite.setActive(battle.level.number >= firstLevel && (battle.isBuff() || !isEnablePauseBuff));
+    Img_Expedite.setActive(battle.level.number >= TutorialProgress::firstRealLevel &&
+                           (battle.isBuff() || !isEnablePauseBuff));
     Img_Expedite.get<Button>("").setInteractable(!battle.isBuff());
     Img_Expedite.get("Name").setActive(!battle.isBuff());
     Img_Expedite.get("Time").setActive(battle.isBuff());

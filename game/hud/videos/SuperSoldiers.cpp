@@ -3,13 +3,13 @@
 #include "game/app/panels/ABUIManagerDepend.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/ModeLogicManager.h"
+#include "game/data/TutorialProgress.h"
 #include "game/hud/GUI_GamePanel.h"
 #include "game/hud/controls/SpeedButton.h"
 #include "game/ui/InputArea.h"
 #include "game/ui/hints/GUI_HintPanel.h"
 
 static const char* const path = "CreateList/GameState/Btn_Ad";
-static constexpr int firstLevel = 2;
 // What each video of a battle brings.
 static constexpr int soldiers[] = {3, 4};
 static constexpr int AllTotalTimes = int(std::size(soldiers));
@@ -26,7 +26,7 @@ SuperSoldiers::SuperSoldiers(GUI_GamePanel& panel, const SpeedButton& speed)
 
 void SuperSoldiers::Run(float)
 {
-    Btn_AD.setActive(speed.IsShown() && GUI_GamePanel::Level().number >= firstLevel &&
+    Btn_AD.setActive(speed.IsShown() && GUI_GamePanel::Level().number >= TutorialProgress::firstRealLevel &&
                      OnClickADTimes < AllTotalTimes);
 }
 

@@ -6,10 +6,10 @@
 #include "game/army/kinds/FighterType.h"
 #include "game/army/stage/Battle.h"
 #include "game/army/stage/BattleView.h"
+#include "game/data/TutorialProgress.h"
 
 namespace {
 
-constexpr int firstLevel = 2;
 constexpr int tiers = 3;
 
 int drawn()
@@ -24,7 +24,7 @@ LuckyNumber::LuckyNumber(Army& army) : Random_zizouqi(drawn()), army(army) {}
 
 bool LuckyNumber::Counts() const
 {
-    return army.battle.level.number >= firstLevel;
+    return army.battle.level.number >= TutorialProgress::firstRealLevel;
 }
 
 void LuckyNumber::PlayCombat(ArmyType kind)

@@ -116,7 +116,7 @@ void Opening::TrudgeInstans()
 void Opening::AddAllNumber()
 {
     const int level = battle.level.number;
-    if (level < 2 || level > lastFreeLevel)
+    if (level < TutorialProgress::firstRealLevel || level > lastFreeLevel)
         return;
     Create(ArmyType::eArmySword_1, 3, entrance);
     if (level >= 3)

@@ -80,7 +80,7 @@ void Sitting::CheckHoldings()
 // The first battle, the first merge, and the way into the second battle.
 void Sitting::Learn()
 {
-    if (career.level == 1) {
+    if (career.level < TutorialProgress::firstRealLevel) {
         hand.Await("the first battle", [] { return isFighting(); });
         BeginBattle();
     }
