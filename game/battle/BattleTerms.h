@@ -24,6 +24,8 @@ struct Newcomer
     // A super soldier or a leader, and an elite. They are made much stronger than this says.
     bool isBig = false;
     bool isElite = false;
+    // Which of its body's looks it wears, unless that has only one.
+    std::string look = {};
 };
 
 // On which terms a battle is fought: who comes, how strong, and what things cost. Each mode has its own.
@@ -49,6 +51,7 @@ public:
     // --- the enemy's
     virtual Newcomer Monster(ArmyType type) const = 0;
     virtual Newcomer Leader(ArmyType type) const = 0;
+    virtual Newcomer Elite(ArmyType type) const { return Leader(type); }
     virtual Newcomer Boss(ArmyType type) const = 0;
     // Where the next monster comes from.
     virtual engine::vec3 MonstersEntry() const = 0;

@@ -1,5 +1,6 @@
 #include "game/battle/troops/MonterMaker.h"
 
+#include "engine/render/models/ModelView.h"
 #include "game/army/MonterBase.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/ModeLogicBase.h"
@@ -11,8 +12,12 @@ Fighter& MonterMaker::Make(ArmyType type, const Newcomer& newcomer, vec3 place, 
 {
     if (type <= ArmyType::eArmyMill_4)
         spawnPrefab("eff_xiaogaichuxian", place, smokeSeconds);
-    const auto fighter =
-        std::make_shared<MonterBase>(battle.enemy, type, spawnPrefab(newcomer.body, place), newcomer.scale);
+    Object& body = spawnPrefab(newcomer.body, place);
+    if (!newcomer.look.empty()) {
+        ModelView& model = body.get<ModelView>("mode");
+        model.show(model.model(), newcomer.look);
+    }
+    const auto fighter = std::make_shared<MonterBase>(battle.enemy, type, body, newcomer.scale);
     if (post)
         fighter->HoldPost(*post);
     if (newcomer.isBig || newcomer.isElite)
@@ -29,16 +34,10 @@ Fighter* MonterMaker::Create(ArmyType type, vec3 place)
         return nullptr;
     if (!IsElite(type))
         return &Make(type, battle.Terms().Monster(type), place);
-    Newcomer elite = Giant(type);
+    Newcomer elite = battle.Terms().Elite(type);
+    elite.scale = bigScale;
     elite.isElite = true;
     return &Make(type, elite, place, ElitesPost());
-}
-
-Newcomer MonterMaker::Giant(ArmyType type) const
-{
-    Newcomer giant = battle.Terms().Leader(type);
-    giant.scale = bigScale;
-    return giant;
 }
 
 vec3 MonterMaker::ElitesPost() const
@@ -82,7 +81,8 @@ Fighter* MonterMaker::CreateLeader(ArmyType type, vec3 post)
 {
     if (!battle.IsEnd)
         return nullptr;
-    Newcomer leader = Giant(type);
+    Newcomer leader = battle.Terms().Leader(type);
+    leader.scale = bigScale;
     leader.isBig = true;
     return &Make(type, leader, portal, post);
 }

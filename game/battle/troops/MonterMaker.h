@@ -41,7 +41,6 @@ public:
     static constexpr int mostElites = 3;
 
 private:
-    Newcomer Giant(ArmyType type) const;
     bool IsElite(ArmyType type) const;
     engine::vec3 ElitesPost() const;
 

@@ -28,6 +28,10 @@ constexpr int firstMagesGrade = 30;
 constexpr int firstRealLevel = 4;
 constexpr int lastPlannedLevel = 490;
 
+// Elites wear what others get so many grades later, up to this one.
+constexpr int elitesLead = 15;
+constexpr int highestElite = 44;
+
 constexpr float beside = 1.5f;
 constexpr int firstIncome = 19;
 
@@ -139,7 +143,19 @@ Newcomer NormalTerms::Monster(ArmyType type) const
 
 Newcomer NormalTerms::Leader(ArmyType type) const
 {
-    return {GameModeManager::GetElite(type), monsterStrength(type, battle.level.number)};
+    return Giant(type, LevelIncreNumManager::Instance().MonsterGrade);
+}
+
+Newcomer NormalTerms::Elite(ArmyType type) const
+{
+    return Giant(type, std::min(LevelIncreNumManager::Instance().MonsterGrade + elitesLead, highestElite));
+}
+
+Newcomer NormalTerms::Giant(ArmyType type, int grade) const
+{
+    return {.body = GameModeManager::GetElite(type),
+            .strength = monsterStrength(type, battle.level.number),
+            .look = "elite" + std::to_string(ArmyLevels::Tier(grade))};
 }
 
 Newcomer NormalTerms::Boss(ArmyType type) const

@@ -20,6 +20,7 @@ public:
 
     Newcomer Monster(ArmyType type) const override;
     Newcomer Leader(ArmyType type) const override;
+    Newcomer Elite(ArmyType type) const override;
     Newcomer Boss(ArmyType type) const override;
     engine::vec3 MonstersEntry() const override;
     int MostElites() const override;
@@ -30,6 +31,8 @@ public:
     int Income() const override;
 
 private:
+    Newcomer Giant(ArmyType type, int grade) const;
+
     const ModeLogicBase& battle;
     const LuckyNumber* const luckyNumber;
     // On elite levels.

@@ -1,5 +1,6 @@
 #include "tests/game/battle/EnemyTest.h"
 
+#include "engine/render/models/ModelView.h"
 #include "game/app/host/LocalHost.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/battle/battleState.h"
@@ -337,6 +338,8 @@ TEST_F(EnemyTest, ElitesStandBeforeTheOthers)
         if (fighter->Is_jingying()) {
             EXPECT_EQ(fighter->mEndPos().z, 66);
             EXPECT_TRUE(places.insert(fighter->mEndPos().x).second);
+            const ModelView& model = fighter->GetObj().get<ModelView>("mode");
+            EXPECT_EQ(model.look(), model.model()->look("elite2")) << "armed as the others ten grades later";
         }
     EXPECT_FALSE(places.empty());
     EXPECT_LE(places.size(), 3u);
