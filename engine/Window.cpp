@@ -199,7 +199,7 @@ void Window::handle(const SDL_Event& event)
             input.releasePointer();
         break;
     case SDL_MOUSEWHEEL:
-        input.turnWheel(event.wheel.preciseY);
+        input.turnWheel(event.wheel.preciseX, event.wheel.preciseY);
         break;
     case SDL_KEYDOWN:
         handleKey(event.key.keysym.sym, event.key.keysym.mod, event.key.repeat);

@@ -30,9 +30,9 @@ void Input::cancelPointer()
     waiting.push_back({Move::Cancel, {}});
 }
 
-void Input::turnWheel(float steps)
+void Input::turnWheel(float right, float up)
 {
-    wheelWaiting += steps;
+    wheelWaiting += std::abs(right) > std::abs(up) ? -right : up;
 }
 
 void Input::pressKey(Key key)

@@ -41,7 +41,8 @@ public:
     void releasePointer();
     // The hand is gone without letting go: nothing is clicked.
     void cancelPointer();
-    void turnWheel(float steps);
+    // A wheel or two fingers can go both ways at once; the stronger one counts. To the right is like downwards.
+    void turnWheel(float right, float up);
     void pressKey(Key key);
     void typeText(const std::string& text);
 

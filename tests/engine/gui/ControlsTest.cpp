@@ -72,9 +72,12 @@ TEST_F(Controls, AListHidesWhatLiesOutside)
     EXPECT_EQ(centre("List/Content/Row[8]"), vec2(-1));
     EXPECT_EQ(touched({150, 750}), "Beside");
     Input::get().movePointer({150, 300});
-    Input::get().turnWheel(-1);
+    Input::get().turnWheel(0, -1);
     step();
     EXPECT_NEAR(list->position(), 0.8f, 0.001f);
+    Input::get().turnWheel(1, 0.5f);
+    step();
+    EXPECT_NEAR(list->position(), 0.6f, 0.001f) << "two fingers that go sideways move it, too";
     list->setPosition(0);
     step();
     EXPECT_EQ(centre("List/Content/Row[9]"), vec2(150, 550));
