@@ -48,26 +48,6 @@ static void giveCoins(const std::string& coins)
         Settings::get().set(waitingKey, CoinUnit::GetStringAdd(waitingCoins(), coins));
 }
 
-static void redeem(const std::string& json)
-{
-    const std::string activity = readActivity(json);
-    for (const Gift& gift : gifts)
-        if (gift.activity == activity) {
-            if (gift.level > 0)
-                SDKManager::GameLevelKey(gift.level, gift.cardLevel, gift.coins);
-            else
-                giveCoins(gift.coins);
-        }
-}
-
-void GiftCodes::GiveWaitingGift()
-{
-    const std::string coins = waitingCoins();
-    Settings::get().remove(waitingKey);
-    if (!coins.empty())
-        giveCoins(coins);
-}
-
 static void replaceProgress(int level, int cardLevel, const std::string& coinCount)
 {
     PlayerDate::mPlayLevel = level;
@@ -83,6 +63,26 @@ static void replaceProgress(int level, int cardLevel, const std::string& coinCou
     // Such a player needs no tutorial.
     Settings::get().set("GameLevelKey", 1);
     GiftCodes::ProgressReplaced();
+}
+
+static void redeem(const std::string& json)
+{
+    const std::string activity = readActivity(json);
+    for (const Gift& gift : gifts)
+        if (gift.activity == activity) {
+            if (gift.level > 0)
+                replaceProgress(gift.level, gift.cardLevel, gift.coins);
+            else
+                giveCoins(gift.coins);
+        }
+}
+
+void GiftCodes::GiveWaitingGift()
+{
+    const std::string coins = waitingCoins();
+    Settings::get().remove(waitingKey);
+    if (!coins.empty())
+        giveCoins(coins);
 }
 
 void GiftCodes::Connect()

@@ -6,7 +6,7 @@ void TutorialProgress::Init(int step)
 {
     const bool isStored = step >= TutorialStep::Merge;
     const bool hasJumped =
-        Settings::get().has("GameLevelKey") || (!isStored && PlayerDate::mPlayLevel >= firstRealLevel);
+        Settings::get().has("GameLevelKey") || (!isStored && PlayerDate::mPlayLevel >= firstAfterLesson);
     wasUnfinished = !hasJumped && step < TutorialStep::Done;
     mCurtTutorialStep = !wasUnfinished ? TutorialStep::Done : isStored ? step : TutorialStep::Intro;
 }

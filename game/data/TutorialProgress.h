@@ -20,8 +20,8 @@ struct TutorialStep
 class TutorialProgress
 {
 public:
-    // The first level is a lesson. From this one on a battle has all its rules and helpers.
-    static constexpr int firstRealLevel = 2;
+    // The first level is a lesson. From this one on there are dice, helpers and videos.
+    static constexpr int firstAfterLesson = 2;
 
     // With the stored step, or 0, once the profile is read.
     static void Init(int step);

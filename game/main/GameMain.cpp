@@ -72,9 +72,9 @@ static void reportFirstTouch()
 
 void GameMain::wake()
 {
-    PlayerDate::Init();
+    log::guarded("profile", PlayerDate::Init);
     Analyze::Instance().use_load("step", "2");
-    initManagers();
+    log::guarded("managers", initManagers);
     SDKManager::ATC([] {
         SDKManager::lastTime = SDKManager::Synchronised_time;
         // Only now it is known which day it is.

@@ -18,8 +18,8 @@ namespace {
 std::string enemies(const LevelAttack& row)
 {
     if (row.type == LevelAttackType::LevelBoss)
-        return std::array{"fire-breather", "ape-man",
-                          "swordsman"}[row.LevelID / Chapter::mChangeSceneByLevel % 3];
+        return std::array{"fire brute", "ape-man",
+                          "revenant"}[row.LevelID / Chapter::mChangeSceneByLevel % 3];
 
     std::string text = row.monsterLVList + row.awaveTypeList;
     for (const std::string& wave : row.wavesMonsterList)

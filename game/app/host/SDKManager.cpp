@@ -9,7 +9,7 @@
 
 static constexpr float maxSyTime = 30;
 
-// Whoever asks for the date finds that of this tick.
+// The network is asked for the date before anything else begins.
 static constexpr int beforeAllOthers = -100;
 
 SDKManager::SDKManager() : Monsigle(beforeAllOthers) {}

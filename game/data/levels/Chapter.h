@@ -4,6 +4,7 @@
 // boss.
 struct Chapter
 {
+    // So many levels are one.
     static constexpr int mChangeSceneByLevel = 10;
 
     // From 0.

@@ -12,7 +12,7 @@ public:
     static bool IsEndlessOpen();
 
     // Ten levels are a decade, which ends with a boss.
-    static constexpr int perDecade = 10;
+    static constexpr int endlessDecade = 10;
     static inline int mEndLessPlayLevel = 1;
     static void SavemEndLessPlayLevelData();
 

@@ -55,7 +55,7 @@ struct Share
     bool isFixed = false;
 };
 
-constexpr Share shares[PlayerDate::perDecade][6] = {
+constexpr Share shares[PlayerDate::endlessDecade][6] = {
     {{0.9f}, {1.0f}, {1.1f}, {1.15f}, {1.0f}, {1.05f}},
     {{0.9f}, {1.0f}, {1.1f}, {1.15f}, {1.0f}, {1.05f}},
     {{1.1f}, {1.2f}, {1.3f}, {1.15f}, {1.3f}, {1.15f}},
@@ -111,7 +111,7 @@ float ArmyInfo::mCurAttackSpeed(float level) const
         return 0;
     if (ID == miner)
         return std::min(float(std::pow(level / 30, 0.9)) + 0.8f, 2.3f);
-    if (PlayerDate::mPlayLevel < TutorialProgress::firstRealLevel)
+    if (PlayerDate::mPlayLevel < TutorialProgress::firstAfterLesson)
         return 2;
 
     switch (ID) {
@@ -184,11 +184,11 @@ float ArmyInfo::CountPercent() const
         return 0;
     const int level = PlayerDate::mEndLessPlayLevel;
     const float relief = reliefAfterBattles();
-    if (level <= PlayerDate::perDecade)
+    if (level <= PlayerDate::endlessDecade)
         return firstShares(level);
 
     const int group = level <= 30 && Level() >= 11 ? 0 : level > 30 && level <= 50 && Level() >= 31 ? 1 : 2;
-    const bool isEvenDecade = level / PlayerDate::perDecade % 2 == 0;
-    const Share share = shares[level % PlayerDate::perDecade][2 * group + isEvenDecade];
+    const bool isEvenDecade = level / PlayerDate::endlessDecade % 2 == 0;
+    const Share share = shares[level % PlayerDate::endlessDecade][2 * group + isEvenDecade];
     return share.isFixed ? share.value : share.value - relief;
 }

@@ -28,7 +28,7 @@ SiegePlan::SiegePlan(EnemyAttacked& director)
 
 void SiegePlan::StartGame()
 {
-    if (!battle.level.Kind().escalates || battle.level.number < TutorialProgress::firstRealLevel)
+    if (!battle.level.Kind().escalates || battle.level.number < TutorialProgress::firstAfterLesson)
         return;
     battle.clock.After(untilEscalation, [this] { Escalate(); });
     PassFps(battle.clock);

@@ -64,7 +64,7 @@ void SuperStart::ExposeSoon() const
 {
     Object& face = hub.resource->get(button);
     const auto expose = [&face] {
-        if (face.isActive() && !IsFree() && PlayerDate::mPlayLevel >= TutorialProgress::firstRealLevel)
+        if (face.isActive() && !IsFree() && PlayerDate::mPlayLevel >= TutorialProgress::firstAfterLesson)
             offer.Expose();
     };
     CoroutineHelper::DelayRunByTime(seenAfter, expose, &face);

@@ -26,7 +26,7 @@ StanceHints::StanceHints(GUI_GamePanel& panel)
 bool StanceHints::IsEarlyLevel()
 {
     const int level = GUI_GamePanel::Level().number;
-    return level >= TutorialProgress::firstRealLevel && level <= mGameTutorialLevel &&
+    return level >= TutorialProgress::firstAfterLesson && level <= mGameTutorialLevel &&
            GUI_GamePanel::IsNormalMode();
 }
 

@@ -25,7 +25,7 @@ void Expedite::Run(float)
     if (!Img_Expedite.isActiveSelf())
         return;
     const ModeLogicBase& battle = *panel.LiveBattle();
-    Img_Expedite.setActive(battle.level.number >= TutorialProgress::firstRealLevel &&
+    Img_Expedite.setActive(battle.level.number >= TutorialProgress::firstAfterLesson &&
                            (battle.isBuff() || !isEnablePauseBuff));
     Img_Expedite.get<Button>("").setInteractable(!battle.isBuff());
     Img_Expedite.get("Name").setActive(!battle.isBuff());

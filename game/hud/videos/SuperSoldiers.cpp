@@ -26,7 +26,7 @@ SuperSoldiers::SuperSoldiers(GUI_GamePanel& panel, const SpeedButton& speed)
 
 void SuperSoldiers::Run(float)
 {
-    Btn_AD.setActive(speed.IsShown() && GUI_GamePanel::Level().number >= TutorialProgress::firstRealLevel &&
+    Btn_AD.setActive(speed.IsShown() && GUI_GamePanel::Level().number >= TutorialProgress::firstAfterLesson &&
                      OnClickADTimes < AllTotalTimes);
 }
 

@@ -9,7 +9,7 @@
 // What the number of an endless level says about it.
 struct EndlessLevel
 {
-    static constexpr int perDecade = PlayerEndless::perDecade;
+    static constexpr int perDecade = PlayerEndless::endlessDecade;
 
     static EndlessLevel Current();
 

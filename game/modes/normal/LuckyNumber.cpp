@@ -24,7 +24,7 @@ LuckyNumber::LuckyNumber(Army& army) : Random_zizouqi(drawn()), army(army) {}
 
 bool LuckyNumber::Counts() const
 {
-    return army.battle.level.number >= TutorialProgress::firstRealLevel;
+    return army.battle.level.number >= TutorialProgress::firstAfterLesson;
 }
 
 void LuckyNumber::PlayCombat(ArmyType kind)

@@ -7,7 +7,6 @@
 
 namespace {
 
-constexpr int firstRealLevel = 4;
 // For the dice.
 constexpr float untilCounted = 0.5f;
 
@@ -62,5 +61,5 @@ float NormalRules::BlastHarm(const Fighter&, const Fighter& victim) const
 
 bool NormalRules::IsForBeginners() const
 {
-    return player.battle.level.number < firstRealLevel;
+    return player.battle.level.number < firstForAll;
 }

@@ -8,6 +8,9 @@
 class NormalRules : public BattleRules
 {
 public:
+    // The levels before this one are for beginners: their monsters are a share of those of level 1.
+    static constexpr int firstForAll = 4;
+
     explicit NormalRules(Army& player) : luckyNumber(player), player(player) {}
 
     void Strengthen(Fighter& fighter, Fighter::Strength& strength) override;

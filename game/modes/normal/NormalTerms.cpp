@@ -9,6 +9,7 @@
 #include "game/data/troops/ArmyLevels.h"
 #include "game/data/troops/ArmyManager.h"
 #include "game/modes/normal/LuckyNumber.h"
+#include "game/modes/normal/NormalRules.h"
 
 namespace {
 
@@ -23,9 +24,7 @@ constexpr int levelOfVeterans = 16;
 // The first spells that a player sees are better than his own will be for a while.
 constexpr int firstMagesGrade = 30;
 
-// Before this level monsters are a share of those of level 1; beyond the last one they differ from each
-// other.
-constexpr int firstRealLevel = 4;
+// Beyond this one monsters differ from each other.
 constexpr int lastPlannedLevel = 490;
 
 // Elites wear what others get so many grades later, up to this one.
@@ -51,7 +50,7 @@ Fighter::Strength troopStrength(ArmyType type, float level)
 float gradeFor(const ArmyInfo& info, int level, bool isMiner)
 {
     const LevelIncreNumManager& levels = LevelIncreNumManager::Instance();
-    if (level < firstRealLevel)
+    if (level < NormalRules::firstForAll)
         return isMiner ? info.Level() : 1;
     if (level > lastPlannedLevel)
         return float(Random::game().range(87, 92));
@@ -67,7 +66,7 @@ float shareOf(int level, bool isMiner)
 {
     if (level > lastPlannedLevel)
         return float(Random::game().range(8, 13)) / 10;
-    return level < firstRealLevel && !isMiner ? 0.65f + 0.1f * float(level - 1) : 1;
+    return level < NormalRules::firstForAll && !isMiner ? 0.65f + 0.1f * float(level - 1) : 1;
 }
 
 Fighter::Strength monsterStrength(ArmyType type, int level)

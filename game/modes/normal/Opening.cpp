@@ -116,7 +116,7 @@ void Opening::TrudgeInstans()
 void Opening::AddAllNumber()
 {
     const int level = battle.level.number;
-    if (level < TutorialProgress::firstRealLevel || level > lastFreeLevel)
+    if (level < TutorialProgress::firstAfterLesson || level > lastFreeLevel)
         return;
     Create(ArmyType::eArmySword_1, 3, entrance);
     if (level >= 3)

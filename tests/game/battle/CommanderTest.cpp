@@ -339,7 +339,8 @@ TEST_F(EnemyTest, ElitesStandBeforeTheOthers)
             EXPECT_EQ(fighter->mEndPos().z, 66);
             EXPECT_TRUE(places.insert(fighter->mEndPos().x).second);
             const ModelView& model = fighter->GetObj().get<ModelView>("mode");
-            EXPECT_EQ(model.look(), model.model()->look("elite2")) << "armed as the others ten grades later";
+            EXPECT_EQ(model.look(), model.model()->look("elite2"))
+                << "armed as the others fifteen grades later";
         }
     EXPECT_FALSE(places.empty());
     EXPECT_LE(places.size(), 3u);

@@ -80,7 +80,7 @@ void Sitting::CheckHoldings()
 // The first battle, the first merge, and the way into the second battle.
 void Sitting::Learn()
 {
-    if (career.level < TutorialProgress::firstRealLevel) {
+    if (career.level < TutorialProgress::firstAfterLesson) {
         hand.Await("the first battle", [] { return isFighting(); });
         BeginBattle();
     }
