@@ -27,9 +27,10 @@ std::unique_ptr<EnemyPlan> planFor(LevelKind::Enemy enemy, EnemyAttacked& direct
     case LevelKind::Enemy::Crowd:
     case LevelKind::Enemy::Boss:
         return std::make_unique<HordePlan>(director);
-    default:
-        return std::make_unique<SiegePlan>(director);
+    case LevelKind::Enemy::Headquarters:
+        break;
     }
+    return std::make_unique<SiegePlan>(director);
 }
 
 } // namespace

@@ -69,6 +69,16 @@ constexpr const Banner& Banner::Of(GameHint hint)
 
 static_assert(
     [] {
+        for (const Banner& one : banners)
+            for (const Banner& other : banners)
+                if (&one != &other && std::string_view(one.name) == other.name)
+                    return false;
+        return true;
+    }(),
+    "Each banner needs a name of its own");
+
+static_assert(
+    [] {
         for (size_t i = 0; i < std::size(banners); ++i)
             if (banners[i].hint != GameHint(i))
                 return false;

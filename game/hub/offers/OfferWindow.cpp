@@ -97,7 +97,9 @@ void OfferWindow::SetVideo(SdkType place, Action reward, const VideoOffer* repor
 
 void OfferWindow::PlayVideo() const
 {
+    if (!videoPlace)
+        throw std::logic_error(ui_compoment.path() + " has no video: its constructor lacks SetVideo");
     if (videoReport)
         videoReport->Click();
-    SDKManager::PlayAds(videoPlace.value());
+    SDKManager::PlayAds(*videoPlace);
 }

@@ -108,6 +108,24 @@ TEST_F(BuffChoiceTest, NoVideoIsOfferedThatBringsNothing)
     EXPECT_FALSE(last.MayDouble());
 }
 
+TEST_F(BuffChoiceTest, ACardShowsItsCategoryAndWhomItIsFor)
+{
+    // The others are for several kinds of troops.
+    const std::set ofOneKind = {Bufftype::makeupBuff,        Bufftype::ArcheryBuff,
+                                Bufftype::CaptainOfWarBuff,  Bufftype::CombatBasedBuff,
+                                Bufftype::SpellBasisBuff,    Bufftype::MiningBaseBuff,
+                                Bufftype::UnlimitedCallsBuff};
+    for (int category = 0; category < BuffCatalogue::categories; ++category) {
+        const BuffOffers::Cards cards = BuffCatalogue::Of(Bufftype(category));
+        for (const BuffDate* buff : cards) {
+            EXPECT_EQ(buff->buffSprite, "bufftype" + std::to_string(category)) << buff->BuffName;
+            if (ofOneKind.contains(Bufftype(category))) {
+                EXPECT_EQ(buff->typeSpreteName, cards.front()->typeSpreteName) << buff->BuffName;
+            }
+        }
+    }
+}
+
 TEST_F(BuffChoiceTest, OffersFollowPinsAndWhatIsOwned)
 {
     EXPECT_FALSE(buffs.addBuffList(Bufftype::BossBuff, 0));

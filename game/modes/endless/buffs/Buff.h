@@ -1,6 +1,7 @@
 #pragma once
 
 #include <algorithm>
+#include <array>
 #include <optional>
 #include <string_view>
 #include <utility>
@@ -146,7 +147,14 @@ inline constexpr std::pair<std::string_view, Buff> buffNames[] = {
     {"巨像", Buff::juxiang},
     {"魔法护盾", Buff::mofahudun},
 };
-static_assert(std::size(buffNames) == buffSlots, "Each Buff needs its name in `buffNames`");
+static_assert(
+    [] {
+        std::array<int, buffSlots> names{};
+        for (const auto& [name, buff] : buffNames)
+            ++names[size_t(buff)];
+        return std::ranges::all_of(names, [](int count) { return count == 1; });
+    }(),
+    "Each Buff needs one name in `buffNames`");
 
 // Nothing for a name that no Buff has.
 inline std::optional<Buff> slotOf(std::string_view BuffName)
