@@ -1,7 +1,6 @@
 #include "engine/audio/SoundDevice.h"
 
 #include <SDL2/SDL.h>
-#include <SDL2/SDL_mixer.h>
 
 #include "engine/assets/Assets.h"
 #include "engine/core/Clock.h"

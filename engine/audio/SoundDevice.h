@@ -5,8 +5,7 @@
 #include <map>
 #include <memory>
 
-struct Mix_Chunk;
-typedef struct _Mix_Music Mix_Music;
+#include <SDL2/SDL_mixer.h>
 
 namespace engine {
 

@@ -3,6 +3,7 @@
 #include <cstdio>
 #include <sstream>
 
+#define GLM_ENABLE_EXPERIMENTAL
 #include <glm/gtx/easing.hpp>
 
 namespace engine {
