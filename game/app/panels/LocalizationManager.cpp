@@ -55,9 +55,14 @@ void LocalizationManager::OnclickChinaEnglish(UseLanguage language)
 std::string LocalizationManager::GetValue(const std::string& key,
                                           std::initializer_list<std::string> values) const
 {
-    const auto row = dict.find(key);
-    if (row == dict.end())
+    // What shows no words has no key.
+    if (key.empty())
         return "";
+    const auto row = dict.find(key);
+    if (row == dict.end()) {
+        log::error("There is no text \"" + key + "\"");
+        return "";
+    }
 
     std::string text = row->second;
     int number = 0;
@@ -72,6 +77,11 @@ std::string LocalizationManager::GetValue(const std::string& key,
 std::string localText(const std::string& key, std::initializer_list<std::string> values)
 {
     return LocalizationManager::Instance().GetValue(key, values);
+}
+
+bool hasLocalText(const std::string& key)
+{
+    return LocalizationManager::Instance().Has(key);
 }
 
 bool speaksChinese()

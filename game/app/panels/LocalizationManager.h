@@ -23,8 +23,9 @@ public:
     void OnclickChinaEnglish(UseLanguage language);
     static inline Hook<void()> Switched;
 
-    // The text of a key, empty when there is none. {0} and so on are the places of the values.
+    // {0} and so on are the places of the values. A key that nobody wrote a text for is an error.
     std::string GetValue(const std::string& key, std::initializer_list<std::string> values = {}) const;
+    bool Has(const std::string& key) const { return dict.count(key) > 0; }
 
     UseLanguage useLanguage = UseLanguage::English;
 
@@ -34,4 +35,5 @@ private:
 
 // What a screen needs of it.
 std::string localText(const std::string& key, std::initializer_list<std::string> values = {});
+bool hasLocalText(const std::string& key);
 bool speaksChinese();

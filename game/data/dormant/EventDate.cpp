@@ -4,7 +4,9 @@
 
 std::string EventDate::Text(const std::string& part) const
 {
-    return localText("event-" + std::to_string(EventId) + "-" + part);
+    // Not every choice can fail.
+    const std::string key = "event-" + std::to_string(EventId) + "-" + part;
+    return hasLocalText(key) ? localText(key) : "";
 }
 
 Json EventDate::Stored() const

@@ -64,21 +64,26 @@ std::string BuffDate::GetMytip() const
 {
     std::array<std::string, 3> values;
     std::ranges::transform(Values(), values.begin(), shortest);
-    const std::string one = values[0] == "1" ? localText("buff-one-" + BuffName) : "";
-    return one.empty() ? localText("buff-tip-" + BuffName, {values[0], values[1], values[2]}) : one;
+    const std::string one = "buff-one-" + BuffName;
+    if (values[0] == "1" && hasLocalText(one))
+        return localText(one);
+    return localText("buff-tip-" + BuffName, {values[0], values[1], values[2]});
 }
 
 std::string BuffDate::GetBuffIntroduce(bool isOwned) const
 {
     BuffDate one = *this;
     one.buffCount = 1;
+    const std::string more = "buff-more-" + BuffName;
+    if (!isOwned || !hasLocalText(more))
+        return one.GetMytip();
+
     BuffDate two = *this;
     two.buffCount = 2;
     std::array<std::string, 3> gains;
     std::ranges::transform(one.Values(), two.Values(), gains.begin(),
                            [](float before, float after) { return shortest(std::abs(after - before)); });
-    const std::string more = localText("buff-more-" + BuffName, {gains[0], gains[1], gains[2]});
-    return isOwned && !more.empty() ? more : one.GetMytip();
+    return localText(more, {gains[0], gains[1], gains[2]});
 }
 
 Json BuffDate::Stored() const

@@ -41,7 +41,13 @@ TEST_F(LocalizationTest, EverythingFollowsThePlayersChoice)
     EXPECT_EQ(languages.GetValue("time-hours", {"3"}), "3时");
     languages.OnclickChinaEnglish(UseLanguage::English);
     EXPECT_EQ(label.text(), "Tinkermarch");
+
+    // What shows no words has no key; a key without words is a mistake.
+    EXPECT_EQ(languages.GetValue(""), "");
+    EXPECT_FALSE(languages.Has("no such key"));
+    expectErrors(1);
     EXPECT_EQ(languages.GetValue("no such key"), "");
+    EXPECT_EQ(log::lastError(), "There is no text \"no such key\"");
 }
 
 TEST_F(LocalizationTest, ADropDownShowsAndChoosesTheLanguage)
