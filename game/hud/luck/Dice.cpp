@@ -22,8 +22,8 @@ static constexpr float mMaxFirstShowkArmyBuff = 10;
 static constexpr float sheetGrows = 0.2f;
 static constexpr float sheetStays = 0.6f;
 static constexpr float firstSheetStays = 3;
-// After that a glove points at the stars, and from then on at the number.
-static constexpr float starsFor = 3;
+// Beside the first one a glove points at the stars, and from then on at the number.
+static constexpr float pointsAtNumber = liesAt + 3;
 
 // Written when the first one lies; until then luck is kind to beginners.
 static const char* const diceSeen = "DiceTutorial";
@@ -83,7 +83,8 @@ void Dice::Lie()
 {
     doesLie = isSheetOpen = true;
     sheet.setActive(true);
-    isFirst = !Settings::get().has(diceSeen);
+    isFirst = pointsAtStars = !Settings::get().has(diceSeen);
+    mDiceTutorial.setActive(isFirst);
     Settings::get().set(diceSeen, 1);
 }
 
@@ -96,15 +97,6 @@ void Dice::WatchSheet(float now)
         return;
     isSheetOpen = false;
     sheet.component<Animator>()->play("Exit");
-    if (isFirst)
-        StartDiceTutorial(now);
-}
-
-void Dice::StartDiceTutorial(float now)
-{
-    pointsAtStars = true;
-    pointsAtNumber = now + starsFor;
-    mDiceTutorial.setActive(true);
 }
 
 // A roll that is still under way ends with the controls; the stars slide out with their panel.

@@ -27,7 +27,6 @@ private:
     void StartDice();
     void Lie();
     void WatchSheet(float now);
-    void StartDiceTutorial(float now);
     static void ShowHeroes(const engine::Object& row, int count);
 
     engine::Object& mDice;
@@ -43,8 +42,6 @@ private:
     bool isFirst = false;
     bool isSheetOpen = false;
     bool pointsAtStars = false;
-    // In the battle's time.
-    float pointsAtNumber = 0;
     bool isClickArmyBuff = false;
     bool isFirstClickArmyBuff = false;
     bool isFolded = false;

@@ -35,7 +35,8 @@ TEST_F(RecruitBarTest, AnswersABurstOfTapsTapByTap)
 TEST_F(RecruitBarTest, WaitsForTheLuckyNumber)
 {
     const std::string luck = "CreateList/GameState/Anim_Dice/GameIconArmy/";
-    const std::string pointer = "CreateList/Tutorial_ArmyInfoIcon";
+    const std::string atStars = "CreateList/Tutorial_ArmyInfoIcon";
+    const std::string atNumber = luck + "shuzi/TutorialTips";
     Fight(6);
     RunTo(2);
     Tap(luck + "Army1");
@@ -49,12 +50,14 @@ TEST_F(RecruitBarTest, WaitsForTheLuckyNumber)
     EXPECT_EQ(Waiting(), 1);
 
     const std::string sheet = "CreateList/GameState/Anim_Dice/Info";
-    RunTo(5.4f);
-    EXPECT_TRUE(Shown(sheet)) << "the first one can be read";
-    EXPECT_FALSE(Shown(pointer));
+    for (const float moment : {2.6f, 5.35f, 5.45f}) {
+        RunTo(moment);
+        EXPECT_TRUE(Shown(sheet)) << "the first one can be read";
+        EXPECT_EQ(Shown(atStars), moment < 5.4f) << moment;
+        EXPECT_EQ(Shown(atNumber), moment > 5.4f) << moment;
+    }
     RunTo(5.8f);
     EXPECT_FALSE(Shown(sheet));
-    EXPECT_TRUE(Shown(pointer));
 
     hand.press(Path(luck + "Army2"));
     Run(3);
@@ -68,14 +71,14 @@ TEST_F(RecruitBarTest, WaitsForTheLuckyNumber)
     EXPECT_FALSE(Shown(luck + "ArmyInfo"));
 
     RunTo(15);
-    EXPECT_FALSE(Shown(pointer));
-    EXPECT_TRUE(Shown(luck + "shuzi/TutorialTips")) << "until it is pressed";
+    EXPECT_TRUE(Shown(atNumber)) << "until it is pressed";
     Tap(luck + "shuzi");
-    EXPECT_FALSE(Shown(luck + "shuzi/TutorialTips"));
+    EXPECT_FALSE(Shown(atNumber));
 
     Fight(6);
     RunTo(3);
     EXPECT_TRUE(Shown(sheet));
+    EXPECT_FALSE(Shown(atStars));
     RunTo(3.4f);
     EXPECT_FALSE(Shown(sheet)) << "who knows it sees it for a moment";
 }
