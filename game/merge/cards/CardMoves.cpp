@@ -59,6 +59,12 @@ void CardMoves::Merge(int origin, const Arrival& arrival, Merger merger, Action 
                                                 landed, pulsed);
 }
 
+void CardMoves::Place(int slot) const
+{
+    At(slot).Init(NewCompositeManager::Card(slot));
+    AnimationControl::Instance()->PlaceItemAnim(At(slot).Item(), cardReturned);
+}
+
 void CardMoves::SlideHome(int slot) const
 {
     board().Hold(slot);

@@ -19,10 +19,12 @@ public:
     // The call comes when the card has grown, or has stopped pulsing.
     void Spawn(const Arrival& arrival, Action placed);
     void Merge(int origin, const Arrival& arrival, Merger merger, Action settled);
+    // The player lays a card down there.
+    void Place(int slot) const;
     // A card that lies elsewhere slides into its slot.
     void SlideHome(int slot) const;
 
-    // A card that took a long way is at rest again.
+    // A card that was held, or made room, is at rest again.
     Action cardReturned;
 
 private:

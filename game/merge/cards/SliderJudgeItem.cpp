@@ -8,7 +8,6 @@
 #include "game/merge/cards/CardMoves.h"
 #include "game/merge/cards/SlideJudgeRecycle.h"
 #include "game/merge/frame/UI_ShrinkPanel.h"
-#include "game/ui/movements/AnimationControl.h"
 
 using Board = NewCompositeManager;
 
@@ -105,8 +104,7 @@ void SliderJudgeItem::Exchange(int origin, int target) const
 {
     Board::Instance().ExchangeItem(origin, target);
     GameAudio::PlayAudio("card_drop");
-    At(target).Init(Board::Card(target));
-    AnimationControl::Instance()->PlaceItemAnim(At(target).Item());
+    moves.Place(target);
 
     // The card that made room is seen leaving.
     At(origin).Init(Board::Card(origin));

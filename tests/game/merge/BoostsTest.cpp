@@ -1,3 +1,4 @@
+#include "engine/platform/Input.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
 #include "tests/game/merge/BoardTest.h"
@@ -57,6 +58,22 @@ TEST_F(BoardTest, AHandAmongAutomaticMergesLosesNoCard)
         bought += card.IsEmpty() ? 0 : 1 << (card.level - 1);
     EXPECT_EQ(bought, (100000 - Coins()) / 172);
     EXPECT_GT(bought, 100);
+    ExpectAtRest();
+}
+
+TEST_F(BoardTest, ATwinThatWasHeldMergesOnceItLiesInAnEmptySlot)
+{
+    Settings::get().set("autoCoinsComposite", 120);
+    Open({.cards = "0_1", .coins = 0});
+    hand.press(Path(Slot(0)));
+    NewCompositeManager::Instance().SpawnItem("", {0, 1});
+    Run(1);
+    EXPECT_TRUE(NewCompositeManager::FirstPair()) << "no card leaves the player's hand";
+    Input::get().movePointer(*ScriptHand::place(Get(Slot(6))));
+    step();
+    hand.release();
+    Run(1.5f);
+    EXPECT_FALSE(NewCompositeManager::FirstPair());
     ExpectAtRest();
 }
 
