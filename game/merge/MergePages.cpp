@@ -183,7 +183,7 @@ void MergePages::SelectItemReback()
 
 void MergePages::ShowHideExpress()
 {
-    parts->parcel.Judge();
+    parts->parcel.Return();
 }
 
 void MergePages::HideExpress()

@@ -29,9 +29,9 @@ public:
     bool IsCardHeld() const;
     // A dragged card goes back to its slot.
     void SelectItemReback();
-    // Until the next change of tab or window.
+    // The parcel's button, until the next change of tab or window.
     void HideExpress();
-    // Brings it back if it is due here.
+    // Brings it back if it is due, but not over the board.
     void ShowHideExpress();
 
 private:

@@ -36,14 +36,18 @@ void ParcelIcon::Judge()
     ShowHideExpress(isDue && tab != HubTab::Shop && !HubWindows::Instance().IsAnyOpen());
 }
 
+void ParcelIcon::Return()
+{
+    if (tab != HubTab::Merge)
+        Judge();
+}
+
 void ParcelIcon::Run()
 {
     if (isDue == ParcelClock::Instance().IsDue())
         return;
     isDue = !isDue;
-    // A player who is merging is not disturbed.
-    if (!isDue || tab != HubTab::Merge)
-        Judge();
+    isDue ? Return() : Hide();
 }
 
 void ParcelIcon::ShowHideExpress(bool isLargen)

@@ -16,6 +16,8 @@ public:
     // Shows or hides it, as things stand now.
     void Judge();
     void Hide() { ShowHideExpress(false); }
+    // Shows it again, if it is due. A player who is merging is not disturbed: he finds it on the next tab.
+    void Return();
     // Notices a parcel that has come due, or was collected.
     void Run();
 

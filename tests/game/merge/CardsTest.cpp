@@ -323,13 +323,20 @@ TEST_F(BoardTest, AParcelWaitsForTheNextTabAndComesBackOnce)
     EXPECT_FALSE(Shown(parcel));
     Tap("Root_Bottom/Buttom/Btn_guide");
     EXPECT_TRUE(Shown(parcel));
-    Input::get().pressKey(Key::Back);
-    Run(0.5f);
-    EXPECT_FALSE(Shown(parcel));
-    hand.tap("GUI_HintPanel:Exit_Game/BG/Btn_BackGame");
-    Run(0.5f);
-    EXPECT_TRUE(Shown(parcel));
+
+    const auto keepPlaying = [&] {
+        Input::get().pressKey(Key::Back);
+        Run(0.5f);
+        EXPECT_FALSE(Shown(parcel));
+        hand.tap("GUI_HintPanel:Exit_Game/BG/Btn_BackGame");
+        Run(0.5f);
+    };
+    keepPlaying();
+    EXPECT_FALSE(Shown(parcel)) << "over the board";
     Tap("Root_Bottom/Buttom/Btn_tiaozhan");
+    EXPECT_TRUE(Shown(parcel));
+    keepPlaying();
+    EXPECT_TRUE(Shown(parcel));
 
     ParcelClock::Instance().Restart();
     Run(100);
