@@ -37,11 +37,13 @@ void FreebieCard::ShowGoods() const
     CardLook::ShowLevel(root.get<Image>("Level"), root.get<Text>("Level/Text"), Card());
 }
 
-std::string FreebieCard::Refusal() const
+std::optional<std::string> FreebieCard::Refusal() const
 {
     if (PlayerDate::mShopFreeItem0State)
         return localText("shop-sold-out");
-    return NewCompositeManager::Instance().IsFullGrid() ? localText("shop-no-space") : "";
+    if (NewCompositeManager::Instance().IsFullGrid())
+        return localText("shop-no-space");
+    return {};
 }
 
 bool FreebieCard::Give() const

@@ -12,7 +12,7 @@ public:
 private:
     void Draw() const override;
     void ShowGoods() const override;
-    std::string Refusal() const override;
+    std::optional<std::string> Refusal() const override;
     bool Give() const override;
 
     static BoardCard Card();

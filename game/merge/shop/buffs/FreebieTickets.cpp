@@ -34,7 +34,7 @@ void FreebieTickets::ShowGoods() const
     root.get<Text>("Count").setText("x" + std::to_string(Count()));
 }
 
-std::string FreebieTickets::Refusal() const
+std::optional<std::string> FreebieTickets::Refusal() const
 {
     if (!PlayerDate::IsEndlessOpen())
         return localText("shop-after-level", {std::to_string(PlayerDate::EndlessLimitLevelMin)});
@@ -43,7 +43,9 @@ std::string FreebieTickets::Refusal() const
     if (EndlessTickets::Owned() == EndlessTickets::MaxTicket)
         return localText("shop-tickets-full");
     // Two don't fit beside two.
-    return EndlessTickets::Owned() + Count() > EndlessTickets::MaxTicket ? localText("try-later") : "";
+    if (EndlessTickets::Owned() + Count() > EndlessTickets::MaxTicket)
+        return localText("try-later");
+    return {};
 }
 
 bool FreebieTickets::Give() const

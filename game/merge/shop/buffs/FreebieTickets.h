@@ -11,7 +11,7 @@ public:
 private:
     void Draw() const override;
     void ShowGoods() const override;
-    std::string Refusal() const override;
+    std::optional<std::string> Refusal() const override;
     bool Give() const override;
 
     // The first stock is drawn when it is first looked at.

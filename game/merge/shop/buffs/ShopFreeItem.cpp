@@ -32,24 +32,24 @@ void ShopFreeItem::OnEnter(bool isServer) const
         FreeCardOffer::video.Expose();
 }
 
-std::string ShopFreeItem::Refusal() const
+std::optional<std::string> ShopFreeItem::Refusal() const
 {
     return localText("try-later");
 }
 
-void ShopFreeItem::ShowButton(const std::string& refusal) const
+void ShopFreeItem::ShowButton(const std::optional<std::string>& refusal) const
 {
-    root.get<Button>("Btn_Video").setInteractable(refusal.empty());
-    root.get("Btn_Video/Free").setActive(refusal.empty());
-    root.get<Text>("Btn_Video/Wait").setText(refusal);
+    root.get<Button>("Btn_Video").setInteractable(!refusal);
+    root.get("Btn_Video/Free").setActive(!refusal);
+    root.get<Text>("Btn_Video/Wait").setText(refusal.value_or(""));
 }
 
 void ShopFreeItem::OnClickVideoBtn() const
 {
     UIBase::PlayBtnSound();
     // Things may have changed since the button was drawn.
-    if (const std::string refusal = Refusal(); !refusal.empty()) {
-        shop.hint.Warn(refusal);
+    if (const std::optional<std::string> refusal = Refusal()) {
+        shop.hint.Warn(*refusal);
         return ShowButton(refusal);
     }
     FreeCardOffer::video.Click();

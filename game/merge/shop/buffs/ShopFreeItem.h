@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/core/Handle.h"
@@ -33,11 +34,11 @@ private:
     virtual void Draw() const {}
     virtual void ShowGoods() const {}
     // Why it can't be taken now, in the player's words; nothing when it can.
-    virtual std::string Refusal() const;
+    virtual std::optional<std::string> Refusal() const;
     // Hands it over and marks it as taken, if that can be done.
     virtual bool Give() const { return true; }
 
-    void ShowButton(const std::string& refusal) const;
+    void ShowButton(const std::optional<std::string>& refusal) const;
     void OnClickVideoBtn() const;
     void VideoSucceed() const;
 
