@@ -4,7 +4,7 @@
 #include "game/app/core/GameAudio.h"
 #include "game/army/Fighter.h"
 
-// Of his clips: the quicker his blow, the quicker it cuts.
+// However fast he strikes.
 static constexpr float bladeSeconds = 1.5f;
 static constexpr float cutInterval = 0.5f;
 static constexpr float flareSeconds = 0.45f;
@@ -24,8 +24,7 @@ void MonterTypeBoss2::EventGamePlay()
 void MonterTypeBoss2::Slash(const char* effect, std::function<Victims()> victims)
 {
     GameAudio::PlayAudio("soure_jianshiattack2", fighter.GetPos(), 1);
-    const float speed = fighter.GetAnimator().speed;
-    Burn(bladeSeconds / speed, cutInterval / speed, [this, effect, victims = std::move(victims)] {
+    Burn(bladeSeconds, cutInterval, [this, effect, victims = std::move(victims)] {
         fighter.Flash(effect, flareSeconds);
         Hurt(victims(), fighter.strength.attack);
     });

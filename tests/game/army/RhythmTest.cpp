@@ -32,6 +32,18 @@ protected:
     {
         return std::accumulate(hits.begin(), hits.end(), 0.0f) / float(std::max<size_t>(hits.size(), 1));
     }
+    // Somebody who outlives everything, before the boss of that level, who is at his post.
+    Fighter& VictimOfBoss(int level)
+    {
+        const Fighter& boss = *Level(level).enemy.fighters.at(0);
+        battle().player.Dismiss();
+        Put(battle().enemy.fighters[0].get(), boss.mEndPos().z);
+        Run(0.5f);
+        Fighter& victim = Dummy(Troop(mage, boss.GetPos().z - 1.5f));
+        victim.MaxHp = 1e9f;
+        Hits(victim, 1);
+        return victim;
+    }
     Fighter& Of(const Army& army, ArmyType type, float z)
     {
         return army.side.isPlayer ? Troop(type, z) : Monster(type, z);
@@ -212,16 +224,11 @@ TEST_F(RhythmTest, BossesKeepTheirBeatAndHurtOnEveryLevel)
         float seconds;
         // Share of his blows.
         float hurt;
-    } cases[] = {{10, 0.74f / 1.1f, 1}, {20, 5.1f / 1.2f, 1}, {30, 2, 1}, {170, 3, 1}, {300, 2, 0.85f}};
+    } cases[] = {{10, 0.74f / 1.1f, 1}, {20, 5.9f / 1.2f, 1}, {30, 2, 1}, {170, 3, 1}, {300, 2, 0.85f}};
     for (const auto& [level, seconds, hurt] : cases) {
         SCOPED_TRACE(level);
-        const Fighter& boss = *Level(level).enemy.fighters.at(0);
-        battle().player.Dismiss();
-        Put(battle().enemy.fighters[0].get(), boss.mEndPos().z);
-        Run(0.5f);
-        Fighter& victim = Dummy(Troop(mage, boss.GetPos().z - 1.5f));
-        victim.MaxHp = 1e9f;
-        Hits(victim, 1);
+        Fighter& victim = VictimOfBoss(level);
+        const Fighter& boss = *battle().enemy.fighters.at(0);
 
         // A blow counts once it is well begun, and has hurt when the next one is.
         constexpr float watched = 24, begun = 0.25f;
@@ -241,5 +248,21 @@ TEST_F(RhythmTest, BossesKeepTheirBeatAndHurtOnEveryLevel)
         }
         EXPECT_NEAR(float(blows), watched / seconds, 1.5f);
         EXPECT_NEAR(float(hurting), hurt * float(blows - 1), 1);
+    }
+}
+
+TEST_F(RhythmTest, TheRevenantCutsEachHalfSecondHoweverFastHeStrikes)
+{
+    for (const int level : {20, 80}) {
+        Fighter& victim = VictimOfBoss(level);
+        const Fighter& boss = *battle().enemy.fighters.at(0);
+        int sinceCut = 0, quickest = 1000;
+        for (int tick = 0; tick < 30 * 60; ++tick) {
+            Put(&victim, boss.GetPos().z - 1.5f);
+            ++sinceCut;
+            if (!Hits(victim, 1.1f / 60).empty())
+                quickest = std::min(quickest, std::exchange(sinceCut, 0));
+        }
+        EXPECT_NEAR(float(quickest), 30, 1) << level;
     }
 }
