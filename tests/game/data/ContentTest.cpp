@@ -59,7 +59,7 @@ TEST(Content, EveryLevelCanBePlayed)
     contentRun([] {
         LevelMessage& levels = LevelMessage::Instance();
         levels.Start();
-        EXPECT_EQ(PlayerDate::mMaxLevelInfo, 240);
+        EXPECT_EQ(PlayerDate::mMaxLevelInfo, 480);
         for (int level = 1; level <= PlayerDate::mMaxLevelInfo; ++level) {
             SCOPED_TRACE(level);
             const LevelAttack& row = levels.Row(level);
@@ -79,9 +79,9 @@ TEST(Content, EveryLevelCanBePlayed)
             EXPECT_EQ(row.awaveTypeList.empty(), row.type != LevelAttackType::LevelAwave);
         }
 
-        PlayerDate::mPlayLevel = 246;
+        PlayerDate::mPlayLevel = 486;
         const BattleLevel again = BattleLevel::Next();
-        EXPECT_EQ(again.number, 246);
+        EXPECT_EQ(again.number, 486);
         EXPECT_EQ(again.row.LevelID, 6);
         EXPECT_EQ(again.GetLevelAtkTypeByIndex(-1), 0);
     });
