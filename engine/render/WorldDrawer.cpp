@@ -145,7 +145,7 @@ void WorldDrawer::collectFalling(const ModelView& figure, EffectPainter& painter
     if (figure.model()->fallsInto.empty())
         return;
     const auto pieces = EffectPlan::named(figure.model()->fallsInto);
-    const Palette& worn = figure.model()->looks[size_t(figure.look())].colours;
+    const Palette& worn = figure.colours();
     const Palette colours{{"body", colourOf(worn, {"side", "fur", "rock"})},
                           {"trim", colourOf(worn, {"horn", "trim", "stone"})},
                           {"dark", colourOf(worn, {"dark", "rockD"})}};

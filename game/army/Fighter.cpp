@@ -179,6 +179,9 @@ void Fighter::Dead(float SecTime)
     downfall.Run();
     if (downfall.IsThroughTheAir())
         MoveBy(stagger.Flung(ClipPart(), SecTime));
+    // Only a clip tells when he lies there, and a damaged figure has none.
+    if (!animator->clip())
+        PlayDead();
 }
 
 void Fighter::PlayDead()

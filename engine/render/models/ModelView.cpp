@@ -44,6 +44,18 @@ void ModelView::show(std::shared_ptr<const Model> model, std::string_view look)
     drawnClip = nullptr;
 }
 
+void ModelView::wear(std::string_view look)
+{
+    if (shown)
+        show(shown, look);
+}
+
+const Palette& ModelView::colours() const
+{
+    static const Palette none;
+    return shown ? shown->looks[size_t(worn)].colours : none;
+}
+
 void ModelView::flash(float wanted)
 {
     const double now = Clock::get().scaled();

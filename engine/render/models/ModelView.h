@@ -19,8 +19,13 @@ public:
 
     // Without a name it wears the first look. Throws for one that the model lacks.
     void show(std::shared_ptr<const Model> model, std::string_view look = {});
+    // A figure that is missing wears nothing.
+    void wear(std::string_view look);
+    // Nothing when the figure is damaged.
     const std::shared_ptr<const Model>& model() const { return shown; }
     int look() const { return worn; }
+    // Those of its look.
+    const Palette& colours() const;
 
     // From 0 to 1 it falls apart into bricks until nothing is left.
     float fade = 0;

@@ -77,7 +77,10 @@ void Downfall::TurnPale() const
 {
     Object& body = fighter.GetObj();
     ModelView& model = body.get<ModelView>("mode");
-    const vec3 pale(model.model()->looks[size_t(model.look())].colours.at("fallen"));
+    const auto fallen = model.colours().find("fallen");
+    if (fallen == model.colours().end())
+        return;
+    const vec3 pale(fallen->second);
     tween::value(PoolManager::LeaseOf(body), 0, paleness, paleSeconds, [&model, pale](float alpha) {
         model.veil = {pale, alpha};
     });

@@ -253,6 +253,9 @@ bool FighterType::WalksBackwards() const
 void FighterType::Slide()
 {
     Stop();
+    // Only a clip tells when he is up again, and a damaged figure has none.
+    if (!fighter.GetAnimator().clip())
+        return JifeiTui();
     fighter.MoveBy(fighter.Knocks().Knocked(fighter.ClipPart(), delta));
 }
 

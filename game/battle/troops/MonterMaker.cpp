@@ -13,10 +13,8 @@ Fighter& MonterMaker::Make(ArmyType type, const Newcomer& newcomer, vec3 place, 
     if (type <= ArmyType::eArmyMill_4)
         spawnPrefab("eff_xiaogaichuxian", place, smokeSeconds);
     Object& body = spawnPrefab(newcomer.body, place);
-    if (!newcomer.look.empty()) {
-        ModelView& model = body.get<ModelView>("mode");
-        model.show(model.model(), newcomer.look);
-    }
+    if (!newcomer.look.empty())
+        body.get<ModelView>("mode").wear(newcomer.look);
     const auto fighter = std::make_shared<MonterBase>(battle.enemy, type, body, newcomer.scale);
     if (post)
         fighter->HoldPost(*post);

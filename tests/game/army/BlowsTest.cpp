@@ -1,9 +1,12 @@
 #include "tests/game/battle/ArenaTest.h"
 
+#include <pugixml.hpp>
+
 #include "engine/anim/Animator.h"
 #include "engine/field/Obstacle.h"
 #include "engine/render/Camera.h"
 #include "engine/render/models/ModelView.h"
+#include "game/app/core/PoolManager.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/ResistBase.h"
 #include "game/army/hits/SkillMessage.h"
@@ -39,6 +42,26 @@ TEST_F(BlowsTest, ABodyReturnsUnboundAndAsGoodAsNew)
     body.get<Animator>("").setBool("Dead", true);
     Run(4);
     EXPECT_TRUE(body.isActive()) << "its last fighter fell once more";
+}
+
+TEST_F(BlowsTest, WhoseModelIsDamagedIsUnseenAndFallsAllTheSame)
+{
+    Object& body = spawnPrefab(GameModeManager::GetElite(sword), {0, 0, 40});
+    body.get("mode").destroy();
+    body.get<Animator>("").read({});
+    Run(0.1f);
+    Object::create("mode", &body).add<ModelView>();
+    PoolManager::Instance().Unspawn(body);
+
+    const Handle<Fighter> leader = battle().monterMaker.CreateLeader(sword, {0, 0, 60});
+    ASSERT_EQ(&leader->GetObj(), &body);
+    Run(1);
+    leader->Knock({0, 0, 1}, Blow::Blast);
+    Run(0.1f);
+    EXPECT_EQ(leader->stateType, PlayStateType::charge);
+    leader->Blood(leader->MaxHp * 2, nullptr);
+    EXPECT_TRUE(Until(1, [&] { return !leader; })) << "nobody would ever win against him";
+    EXPECT_TRUE(Until(7, [&] { return !body.isActive(); }));
 }
 
 TEST_F(BlowsTest, ASwordMissesWhomHeHasLeftForAnother)
