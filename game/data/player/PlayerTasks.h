@@ -14,7 +14,8 @@ public:
     static inline std::array<TaskRow, 30> mTaskState{};
     static void SaveTaskInfo(int id, int btnState, int mcurTaskCount);
 
-    // The day that the tasks belong to, and its number. The first one is taken from the network.
+    // The day that the tasks belong to, and its number, which is below 1 on a date before the first one. That
+    // one is taken from the network.
     static inline DateTime mTaskDateTime;
     static inline int mTaskDay = 1;
     static void SaveTaskTimeInfo();

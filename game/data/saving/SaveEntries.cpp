@@ -150,7 +150,8 @@ const std::vector<SaveEntries::Entry>& SaveEntries::All()
         // Tutorial, tasks, sign-in
         {"TutorialStepDate", {number("TutorialStep", P::mTutorialStep)}},
         {"mTaskStateDate", {taskRows()}},
-        {"mTaskDateTimeDate", {date("TaskDateTime", P::mTaskDateTime), number("TaskDay", P::mTaskDay, 1)}},
+        {"mTaskDateTimeDate",
+         {date("TaskDateTime", P::mTaskDateTime), number("TaskDay", P::mTaskDay, -StoredInt::mostCounted)}},
         {"TaskOnlineTimeDate", {number("TaskOnlineTime", P::mSaveOnlineTime, 0)}},
         {"CurTaskListIndexDate", {number("CurTaskListIndex", P::mCurTaskListIndex, -1)}},
         {"SignInFirstDate", {date("SignInFirstTime", P::mSignInFirstDateTime)}},

@@ -7,6 +7,7 @@
 #include "game/app/core/Global.h"
 #include "game/app/host/SDKManager.h"
 #include "game/data/PlayerDate.h"
+#include "game/progression/tasks/TaskManager.h"
 
 namespace {
 
@@ -79,7 +80,7 @@ bool TaskInfo::HasProgress() const
 
 int64_t TaskInfo::Reward() const
 {
-    const double growth = std::pow(double(PlayerDate::mTaskDay), double(kind.exponent));
+    const double growth = std::pow(double(TaskManager::Day()), double(kind.exponent));
     const auto Coin = int64_t(double(kind.coefficient) * growth + double(kind.base));
     return 2 * Coin;
 }

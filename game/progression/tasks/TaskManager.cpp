@@ -91,7 +91,10 @@ bool TaskManager::CheckTaskFinish() const
 
 int TaskManager::Day()
 {
-    return PlayerDate::mTaskDay;
+    // After a first start by a clock that was ahead, the stored day is far below 1. Until it isn't, those
+    // days count on which the player has come since.
+    const int daysPlayed = PlayerDate::DayNum - 1;
+    return std::max({PlayerDate::mTaskDay, daysPlayed, 1});
 }
 
 // --- time
@@ -136,6 +139,8 @@ void TaskManager::ResetTaskTimeInfo(const DateTime& now)
     if (days == 0)
         return;
 
+    // Who leaves the game open over midnight plays on both days.
+    PlayerDate::ModeAwardStart();
     Settings::get().set("guanggaoShuangbei", 0);
     if (days < 0)
         return CountAsToday(now, days);
@@ -144,11 +149,12 @@ void TaskManager::ResetTaskTimeInfo(const DateTime& now)
     Analyze::Instance().use_active("coin", PlayerDate::mCoinCount);
 }
 
-// The clock was ahead. What was done by it counts as today's, and from tomorrow on all goes on.
+// The clock was ahead, or it is behind now. What was done before counts as today's. The number of the day
+// goes with the date, and so is right again when the clock is.
 void TaskManager::CountAsToday(const DateTime& now, int days)
 {
     PlayerDate::mTaskDateTime = now;
-    PlayerDate::mTaskDay = std::max(PlayerDate::mTaskDay + days, 1);
+    PlayerDate::mTaskDay += days;
     PlayerDate::SaveTaskTimeInfo();
     Changed.Tell();
 }

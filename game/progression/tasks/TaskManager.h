@@ -29,7 +29,7 @@ public:
     // Marks a claimable task as claimed and returns what the caller has to pay for it.
     std::optional<int64_t> Claim(TaskType type);
 
-    // 1 on the player's first day.
+    // The day that the pay grows with: 1 on the player's first.
     static int Day();
     const TaskInfo& Task(TaskType type) const { return mTaskInfoList.at(size_t(type)); }
     // Claimable, running, claimed.
