@@ -36,6 +36,7 @@ void Session::Leave()
     if (isLoading())
         return;
     PlayerDate::CreditOutCompositeCoinCount();
+    VitManager::Instance().OnlineIntiVit();
     OnlineTime::Instance().StopTime();
     SDKManager::Instance()->StoreFirstMinutes();
     Settings::get().settle();

@@ -31,6 +31,7 @@ void VitManager::OnlineReduceVit()
 void VitManager::OnlineIntiVit()
 {
     Grow(TimeQuantum, offvaule);
+    growsSince = Now();
 }
 
 void VitManager::Grow(int stepSeconds, int points)
@@ -38,14 +39,14 @@ void VitManager::Grow(int stepSeconds, int points)
     if (currentVit >= MaxVit)
         return;
     const int64_t now = Now();
-    // A clock that was set back takes nothing away, but begins the point anew.
+    // A clock that was set back takes nothing away, but begins the step anew.
     if (growsSince == 0 || growsSince > now)
         growsSince = now;
-    const int64_t passed = now - growsSince;
-    // What is left over goes on growing, as the same part of a step that is played.
-    growsSince = now - passed % stepSeconds * onlineTimeNum / stepSeconds;
-    if (const int64_t steps = passed / stepSeconds; steps > 0)
-        SetCurrentVit(currentVit + int(std::min<int64_t>(steps, MaxVit)) * points);
+    const int64_t steps = (now - growsSince) / stepSeconds;
+    if (steps < 1)
+        return;
+    growsSince = now;
+    SetCurrentVit(currentVit + int(std::min<int64_t>(steps, MaxVit)) * points);
 }
 
 void VitManager::PushWhenFull() const

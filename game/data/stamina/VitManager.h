@@ -22,18 +22,18 @@ public:
     void IntiCurrentVit();
     // Every tick.
     void OnlineReduceVit();
-    // The game is back from the background.
+    // The game goes to the background or ends, or it is back: the next step begins anew.
     void OnlineIntiVit();
     // Has the player's phone tell him when it is full again.
     void PushWhenFull() const;
 
 private:
-    // Gives as many steps as have passed.
+    // Gives as many whole steps as have passed, also on a computer that has slept.
     void Grow(int stepSeconds, int points);
 
     StoredInt currentVit{"currentVit"};
     // 1 while a point grows.
     StoredInt reckonTime{"reckonTime"};
-    // When the next point began to grow, whether the game ran since then or not.
+    // When the next step began, whether the game ran since then or not.
     StoredTime growsSince{"OutLineVitTime"};
 };

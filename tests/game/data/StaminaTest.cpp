@@ -90,16 +90,27 @@ TEST(Stamina, GrowsInFullWhileTheComputerSleeps)
     });
 }
 
-TEST(Stamina, NoPauseTakesAPartOfAPoint)
+TEST(Stamina, EachAbsenceCountsInWholeSteps)
 {
     ownRun([] {
-        VitManager& stamina = playerWith(0);
-        for (int pause = 0; pause < 5; ++pause) {
-            play(51);
-            Clock::get().pass(55);
-            stamina.OnlineIntiVit();
-        }
-        EXPECT_EQ(stamina.CurrentPlayerVit(), 8);
+        VitManager& stamina = playerWith(20);
+        play(50);
+        stamina.OnlineIntiVit();
+        Clock::get().pass(659);
+        stamina.OnlineIntiVit();
+        EXPECT_EQ(stamina.CurrentPlayerVit(), 30);
+        play(59);
+        EXPECT_EQ(stamina.CurrentPlayerVit(), 30);
+        play(2);
+        EXPECT_EQ(stamina.CurrentPlayerVit(), 31);
+
+        // A minimised game is closed, and begins again later.
+        stamina.OnlineIntiVit();
+        Clock::get().pass(300);
+        stamina.OnlineIntiVit();
+        Clock::get().pass(300);
+        stamina.IntiCurrentVit();
+        EXPECT_EQ(stamina.CurrentPlayerVit(), 41);
     });
 }
 

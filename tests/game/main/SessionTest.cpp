@@ -30,7 +30,7 @@ TEST_F(SessionTest, StaminaGrowsWhileThePlayerIsAway)
 {
     Start();
     VitManager::Instance().SetCurrentVit(20);
-    GoAway(10 * 60 + 50);
+    GoAway(10 * 60 + 59);
     EXPECT_EQ(VitManager::Instance().CurrentPlayerVit(), 30);
     EXPECT_TRUE(WasSent("useActive"));
 }
