@@ -29,8 +29,8 @@ public:
     }
 
 private:
-    // The year 2100.
-    static constexpr int64_t end = 4102444800;
+    // The last year of the calendar, 9999.
+    static constexpr int64_t end = 253402300800;
 
     const std::string key;
 };
