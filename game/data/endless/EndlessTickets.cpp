@@ -53,7 +53,8 @@ void EndlessTickets::SendTicketHourly()
     if (hours < 1)
         return;
     Add(int(std::min<int64_t>(hours, MaxTicket)));
-    growsSince = growsSince + hours * endlessOutLine;
+    if (tickets < MaxTicket)
+        growsSince = now;
 }
 
 void EndlessTickets::AddTicketDay()

@@ -60,6 +60,7 @@ void EndlessEntry::Run()
         Scheduler::get().after(
             HubCounters::iconsArrival, [this] { ShowTicket(); }, this);
     }
+    Refill();
 }
 
 void EndlessEntry::Refill()
