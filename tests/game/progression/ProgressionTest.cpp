@@ -6,6 +6,7 @@
 #include "game/app/host/LocalHost.h"
 #include "game/app/host/SDKManager.h"
 #include "game/app/panels/LocalizationManager.h"
+#include "game/data/ConfigTable.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/troops/ArmyLevels.h"
 #include "game/progression/expeditions/LevelDateManger.h"
@@ -35,11 +36,13 @@ protected:
         Run(0.1f);
     }
 
+    static int Lists() { return int(ConfigList("TaskRules", "mEveryDayTaskList").size()); }
+
     // A list that has the task, with nothing counted.
     void Offer(TaskType type)
     {
         PlayerDate::mTaskState = {};
-        for (int list = 0; list < 9; ++list) {
+        for (int list = 0; list < Lists(); ++list) {
             PlayerDate::mCurTaskListIndex = list;
             if (std::ranges::count(tasks.SortedTasks(), type) > 0)
                 return;
@@ -134,15 +137,15 @@ TEST_F(ProgressionTest, TwoWeeksPayEveryKindOfTaskThroughTheWindow)
     std::set<TaskType> paid;
     for (int day = 1; day <= 14; ++day) {
         ASSERT_EQ(TaskManager::Day(), day);
-        PlayerDate::mCurTaskListIndex = day % 9;
+        PlayerDate::mCurTaskListIndex = day % Lists();
         Run(0.1f);
         Pass(7);
         int64_t coins = std::stoll(PlayerDate::mCoinCount);
         for (const TaskType type : tasks.SortedTasks()) {
             const bool isTimed = type == eOnlineTime || type == eLoginNoon || type == eLoginNight;
-            const int count = type == eHarm || type == eOnceGameCreateArmy ? tasks.Task(type).MaxCount : 1;
+            // One by one, as a streak wants them, and then as many as the largest target.
             for (int i = 0; i < 200 && !isTimed; ++i)
-                TaskDeedDone(type, count);
+                TaskDeedDone(type, i < 100 ? 1 : tasks.Task(type).MaxCount);
             coins += tasks.Task(type).Reward();
             paid.insert(type);
         }
@@ -158,7 +161,9 @@ TEST_F(ProgressionTest, TwoWeeksPayEveryKindOfTaskThroughTheWindow)
         EXPECT_EQ(PlayerDate::mCoinCount, std::to_string(coins)) << "day " << day;
         Pass(17);
     }
-    EXPECT_EQ(paid.size(), size_t(eBuyCoin));
+    const size_t kinds = ConfigList("TaskRules", "kinds").size();
+    for (size_t id = 0; id < kinds; ++id)
+        EXPECT_EQ(paid.contains(TaskType(id)), TaskType(id) != eBuyCoin) << "task " << id << " is in no list";
 }
 
 TEST_F(ProgressionTest, TheWindowFollowsTheLanguage)
@@ -184,7 +189,7 @@ TEST_F(ProgressionTest, DamagedTasksBeginAnew)
     PlayerDate::mTaskState[size_t(eVideo)] = {.state = 7, .count = -4};
     Pass(0.01);
     tasks.UpdateTask(eVideo, 1);
-    EXPECT_LT(PlayerDate::mCurTaskListIndex, 9);
+    EXPECT_LT(PlayerDate::mCurTaskListIndex, Lists());
     EXPECT_EQ(tasks.Task(eVideo).CurCount(), 1);
 }
 
