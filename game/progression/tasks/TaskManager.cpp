@@ -139,8 +139,6 @@ void TaskManager::ResetTaskTimeInfo(const DateTime& now)
     if (days == 0)
         return;
 
-    // Who leaves the game open over midnight plays on both days.
-    PlayerDate::ModeAwardStart();
     Settings::get().set("guanggaoShuangbei", 0);
     if (days < 0)
         return CountAsToday(now, days);
