@@ -16,7 +16,7 @@ public:
     static inline int mEndLessPlayLevel = 1;
     static void SavemEndLessPlayLevelData();
 
-    // So many runs a day pay in full. Those after them pay half, and beyond the second number least.
+    // The run of the day that is the first to pay half, and the first that pays least.
     static constexpr int mMaxPlayEndLessCount = 2;
     static constexpr int mMaxAwardPlayEndLessCount = 5;
     static inline int mPlayEndLessCount = 0;

@@ -12,9 +12,9 @@ static constexpr float bossRise = 1.1f;
 float MoneyPot::IsReduceEndlessCard()
 {
     const int runs = PlayerDate::mPlayEndLessCount;
-    return runs > PlayerDate::mMaxAwardPlayEndLessCount ? 0.2f
-           : runs > PlayerDate::mMaxPlayEndLessCount    ? 0.5f
-                                                        : 1;
+    return runs >= PlayerDate::mMaxAwardPlayEndLessCount ? 0.2f
+           : runs >= PlayerDate::mMaxPlayEndLessCount    ? 0.5f
+                                                         : 1;
 }
 
 int64_t MoneyPot::FullAward(int level)

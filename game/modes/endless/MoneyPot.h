@@ -11,7 +11,7 @@ class MoneyPot
 public:
     // The more runs a day, the less they bring.
     static float IsReduceEndlessCard();
-    // What a level is worth in the first runs of a day, and in the present one.
+    // What a level is worth in the first run of a day, and in the present one.
     static int64_t FullAward(int level);
     static int64_t GetEndLessCoinAwardByLevel(int level);
     // Of each level of that one's decade before it.

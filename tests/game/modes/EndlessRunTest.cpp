@@ -176,10 +176,10 @@ TEST_F(EndlessRunTest, AHeadStartLastsUntilItsDecadeIsWonOrLost)
     EXPECT_EQ(level(), 4);
 }
 
-TEST_F(EndlessRunTest, TheThirdRunOfADayPaysHalfAndTheSixthLeast)
+TEST_F(EndlessRunTest, TheSecondRunOfADayPaysHalfAndTheFifthLeast)
 {
     // What two cleared levels are worth, with so many runs started before.
-    const int64_t worth[] = {265, 265, 132, 132, 132, 53, 53};
+    const int64_t worth[] = {265, 132, 132, 132, 53, 53, 53};
     for (const int64_t coins : worth) {
         EndlessTickets::Add(1);
         ASSERT_TRUE(EndlessTickets::BeginRun());
