@@ -7,6 +7,8 @@
 static StoredInt best{"MaxEndlessLevel"};
 // The best counts the level after a beaten boss as reached.
 static StoredInt cleared{"MostEndlessCleared"};
+// What it was when the current decade began; -1 before the first one.
+static StoredInt clearedBefore{"EndlessClearedBefore", {.least = -1}};
 static StoredInt endedBattles{"EndlessDefeat", {.most = 1'000'000}};
 
 void EndlessRecord::UpdateEndLessLevel()
@@ -21,15 +23,26 @@ int EndlessRecord::MaxEndlessLevel()
     return best;
 }
 
-int EndlessRecord::MostCleared()
+// Players from before it was kept have only their best.
+static int mostCleared()
 {
-    // Players from before it was kept have only their best.
     return cleared > 0 ? cleared : best;
+}
+
+void EndlessRecord::BattleBegins(bool isNewDecade)
+{
+    if (isNewDecade || clearedBefore < 0)
+        clearedBefore = mostCleared();
 }
 
 void EndlessRecord::LevelCleared(int level)
 {
-    cleared = std::max(MostCleared(), level);
+    cleared = std::max(mostCleared(), level);
+}
+
+bool EndlessRecord::IsNewBest(int level)
+{
+    return level > clearedBefore;
 }
 
 void EndlessRecord::SaveMaxEndlessLevelData()

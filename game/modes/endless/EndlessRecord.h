@@ -11,9 +11,12 @@ public:
     static int MaxEndlessLevel();
     // Keeps and reports the current level if it is better.
     static void SaveMaxEndlessLevelData();
-    // The highest level that he has ever cleared.
-    static int MostCleared();
+
+    // A decade may be played in several battles, if the game is left in between.
+    static void BattleBegins(bool isNewDecade);
     static void LevelCleared(int level);
+    // Whether he had never cleared that level before this decade began.
+    static bool IsNewBest(int level);
 
     // A battle is over, won or lost. The first two of them make the monsters weaker...
     static void SetEndlessDefat();

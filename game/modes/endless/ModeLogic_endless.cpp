@@ -84,11 +84,11 @@ void ModeLogic_endless::StartGame()
     EventMessage::Instance().Init();
     BuffRandomHelper.Reset();
     ChangeRandomHelper.Reset();
-    mostCleared = EndlessRecord::MostCleared();
 
     const EndlessLevel level = EndlessLevel::Current();
     terms.wujinLv = level.Decade() * levelsPerDecade + 1 + ModeLogicManager::Instance().Is_level;
     isLevelClear = isOpening = level.Digit() == 1 && buffs().PlayBuffDate().empty();
+    EndlessRecord::BattleBegins(isOpening);
     IsEnd = true;
     InstansKuanBingNum = freeMiners;
     BuildField();
@@ -381,7 +381,7 @@ void ModeLogic_endless::Pay(std::vector<int64_t> amounts, int cleared)
     if (coins > 0)
         PlayerDate::ChangeCoinCount(std::to_string(coins), true);
     result = {.LastLevel = cleared + 1,
-              .isNewBest = mostCleared < cleared,
+              .isNewBest = EndlessRecord::IsNewBest(cleared),
               .amounts = std::move(amounts),
               .coins = coins,
               .buffs = buffs().PlayBuffDate()};

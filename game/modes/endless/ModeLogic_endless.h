@@ -81,8 +81,6 @@ private:
     bool isOpening = false;
     // What the screen was last told.
     int monstersShown = -1;
-    // The highest level cleared before this battle.
-    int mostCleared = 0;
     std::optional<EndlessResult> result;
     bool isSettled = false;
 };

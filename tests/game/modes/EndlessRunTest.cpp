@@ -216,6 +216,33 @@ TEST_F(EndlessRunTest, OnlyMoreClearedLevelsAreANewBest)
     }
 }
 
+TEST_F(EndlessRunTest, ARecordIsToldEvenIfTheGameWasLeftOnTheWay)
+{
+    const auto clearLevel = [this] {
+        TakeFirstCard();
+        battle().SkipLevel();
+    };
+    Settings::get().set("MaxEndlessLevel", 1);
+    for (const bool isFirst : {true, false}) {
+        Enter(1);
+        clearLevel();
+        clearLevel();
+        // Left with a choice to make, and once more on the next level.
+        Enter(2);
+        TakeFirstCard();
+        Enter(3);
+        EXPECT_EQ(battle().Settle().isNewBest, isFirst);
+    }
+
+    // The boss's result has told it already.
+    Enter(10).SkipLevel();
+    EXPECT_TRUE(battle().Settle().isNewBest);
+    Enter(11);
+    TakeFirstCard();
+    Enter(11);
+    EXPECT_FALSE(battle().Settle().isNewBest);
+}
+
 TEST_F(EndlessRunTest, AChoiceAndTheCardThatAVideoAddedOutlastALeftGame)
 {
     Give(Buff::liqiang);
