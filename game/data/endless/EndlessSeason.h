@@ -26,6 +26,8 @@ public:
     void Join() const;
 
 private:
+    void Remember(const DateTime& own) const;
+
     DateTime now;
     DateTime refresh;
 };
