@@ -172,6 +172,94 @@ TEST_F(Pack, NamesTheLineOfATableThatBreaksItsSchema)
     EXPECT_EQ(complaint(), "");
 }
 
+TEST_F(Pack, NamesTheLineOfASchemaThatHasNoRule)
+{
+    const auto complaintOf = [this](const std::string& rule, const std::string& value) {
+        write("multi/a/x.schema.json", "{\n\"name\": \"text\",\n\"a?\": " + rule + "}");
+        write("multi/a/x.json", "{\"name\": \"x\"" + value + "}");
+        return complaint();
+    };
+    for (const char* rule : {R"("")",
+                             R"(" ")",
+                             R"("..")",
+                             R"("1..")",
+                             R"("a..b")",
+                             R"("5..1")",
+                             R"("row")",
+                             R"("row from x")",
+                             R"("one of")",
+                             R"("letters SAM")",
+                             R"("letters SAM x")",
+                             R"("key a b")",
+                             R"("txet")",
+                             "1",
+                             "null",
+                             "[]",
+                             R"({"": ""})",
+                             R"(["1..2", ""])",
+                             R"(["1..2", 3])",
+                             R"(["1..2", "places of tip-"])",
+                             R"(["1..2", "places of tip- size"])",
+                             R"(["1..2", "1..2", "1..2"])"})
+        // Also a rule that no row of the table needs yet.
+        for (const char* value : {"", ", \"a\": 1", ", \"a\": \"\"", ", \"a\": []"})
+            EXPECT_TRUE(complaintOf(rule, value).starts_with("multi/a/x.schema.json:3: "))
+                << rule << value << "\n"
+                << complaint();
+
+    EXPECT_TRUE(complaintOf("1..5", "").starts_with("multi/a/x.schema.json:3: syntax error")) << complaint();
+    fs::rename(folder / "in/multi/a/x.json", folder / "in/multi/a/y.json");
+    EXPECT_TRUE(complaint().starts_with("multi/a/x.schema.json:1: there is no table \"x.json\""))
+        << complaint();
+}
+
+TEST_F(Pack, NamesTheLineOfATaskOrPriceThatTheGameCantUse)
+{
+    const std::map<std::string, std::string> tables = {
+        {"TaskRules.json", R"({"kinds": [0, 1, 2, 3]})"},
+        {"TaskConfig.txt", "编号|目标|名称|描述\r\n0|1|登录|天天\r\n1|2|快递|领取\r\n2|600|在线|十分钟\r\n3|"
+                           "11;14|午间|登录\r\n结束"},
+        {"EnTaskConfig.txt", "id|count|name|what\n0|1|Log in|Daily\n1|2|Parcel|Two\n2|600|Stay|Ten "
+                             "minutes\n3|11;14|Noon|Visit\nend\n"},
+        {"datainfo.txt", "kind,price\nminer,200\nwarrior,200\narcher,200\nmage,250\n"},
+    };
+    for (const auto& [file, text] : tables)
+        write("multi/config/" + file, text);
+    EXPECT_EQ(complaint(), "");
+
+    const struct
+    {
+        const char* file;
+        const char* part;
+        const char* instead;
+        const char* complaint;
+    } cases[] = {
+        {"EnTaskConfig.txt", "1|2|Parcel|Two\n", "", ":3: this must be task 1"},
+        {"EnTaskConfig.txt", "|Two", "", ":3: this must be task 1"},
+        {"EnTaskConfig.txt", "Two", "Two | three", ":3: this must be task 1"},
+        {"EnTaskConfig.txt", "Parcel", "", ":3: this must be task 1"},
+        {"EnTaskConfig.txt", "end\n", "",
+         ":6: there are 3 tasks between the first line and the last, but 4 kinds"},
+        {"EnTaskConfig.txt", "1|2|", "1|3|", ":3: the target \"3\" is \"2\" in TaskConfig.txt"},
+        {"TaskConfig.txt", "1|2|", "1|two|", ":3: the target \"two\" must be a number"},
+        {"TaskConfig.txt", "1|2|", "1|99999999999|", ":3: the target \"99999999999\" must be a number"},
+        {"TaskConfig.txt", "11;14", "11", ":5: the target \"11\" must be two hours"},
+        {"TaskConfig.txt", "11;14", "14;11", ":5: the target \"14;11\" must be two hours"},
+        {"TaskRules.json", "3]", "3, 4]", ""},
+        {"datainfo.txt", "archer,200", "archer,", ":4: this must be the base price of the archer's cards"},
+        {"datainfo.txt", "archer,200\n", "", ":4: this must be the base price of the archer's cards"},
+        {"datainfo.txt", "mage,250\n", "", ":5: this must be the base price of the mage's cards"},
+    };
+    for (const auto& [file, part, instead, expected] : cases) {
+        std::string text = tables.at(file);
+        write(std::string("multi/config/") + file, text.replace(text.find(part), std::strlen(part), instead));
+        const std::string found = complaint();
+        EXPECT_TRUE(found.starts_with(std::string("multi/config/") + (*expected ? file : "") + expected))
+            << text << found;
+        write(std::string("multi/config/") + file, tables.at(file));
+    }
+}
+
 TEST_F(Pack, BlamesTheTextThatAFigureIsBasedOn)
 {
     write("multi/models/ball.json",

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "tools/pack/Files.h"
+#include "tools/pack/JsonFile.h"
 #include "tools/pack/Rows.h"
 #include "tools/pack/pictures/DrawingWriter.h"
 
@@ -11,6 +12,7 @@ namespace fs = std::filesystem;
 namespace {
 
 const std::string schemaEnding = ".schema.json";
+const std::string rowsEnding = ".rows.json";
 
 // Files in an order that doesn't hang on the disk.
 std::vector<fs::path> filesBelow(const fs::path& folder)
@@ -111,11 +113,23 @@ void Content::readBundles(const std::string& top)
         const std::string bundle = bundleOf(fs::relative(file, folder));
         if (bundle.empty())
             throw std::runtime_error(file.string() + ":1: belongs into a folder, which becomes a bundle");
-        if (file.string().ends_with(".rows.json"))
+        if (file.string().ends_with(rowsEnding))
             readRows(bundle, file);
-        else if (!file.string().ends_with(schemaEnding))
+        else if (file.string().ends_with(schemaEnding))
+            demandTable(file);
+        else
             readAsset(bundle.back() == '/' ? bundle + file.stem().string() : bundle, file);
     }
+}
+
+// A table that has lost its name or its schema would never be checked.
+void Content::demandTable(const fs::path& schema) const
+{
+    std::string table = schema.string();
+    table.replace(table.size() - schemaEnding.size(), std::string::npos, ".json");
+    if (!fs::exists(table) || table.ends_with(rowsEnding))
+        read(schema).fault(0, "there is no table \"" + fs::path(table).filename().string() +
+                                  "\" beside it; rows and lines have no schema");
 }
 
 void Content::readAsset(const std::string& bundle, const fs::path& file)
@@ -128,9 +142,10 @@ void Content::readAsset(const std::string& bundle, const fs::path& file)
         plan.templates.push_back({name, std::make_shared<XmlFile>(std::move(source)), "", {}});
     } else if (ending == ".svg") {
         addPicture(bundle, name, XmlFile(std::move(source)), {});
-    } else if (ending == ".json" || ending == ".txt") {
-        if (ending == ".json")
-            readJson(source);
+    } else if (ending == ".txt") {
+        plan.texts.push_back({name, std::move(source)});
+    } else if (ending == ".json") {
+        readJson(source);
         plan.texts.push_back({name, std::move(source)});
         if (const fs::path schema = fs::path(file).replace_extension(schemaEnding); fs::exists(schema))
             plan.texts.back().schema = read(schema);

@@ -64,6 +64,7 @@ private:
     void readParts();
     void readTexts();
     void readBundles(const std::string& top);
+    void demandTable(const std::filesystem::path& schema) const;
     void readAsset(const std::string& bundle, const std::filesystem::path& file);
     void readRows(const std::string& bundle, const std::filesystem::path& file);
     void addPicture(const std::string& bundle, const std::string& name, const XmlFile& drawing,

@@ -1,6 +1,7 @@
 #include "tools/pack/Packer.h"
 
 #include "tools/pack/Files.h"
+#include "tools/pack/LineTables.h"
 #include "tools/pack/Parallel.h"
 #include "tools/pack/Schema.h"
 #include "tools/pack/pictures/Atlas.h"
@@ -15,6 +16,7 @@ const std::string resources = "resources";
 // The pictures that panels share. Code asks it for sprites that no template names.
 const std::string sharedAtlas = "multi/normalaltas";
 const std::string panels = "multi/gui_";
+const std::string tables = "multi/config";
 
 nlohmann::json entry(const std::string& name, const char* type)
 {
@@ -100,6 +102,8 @@ std::string Packer::pack(const std::string& bundle, const BundlePlan& plan, Bund
             }).check();
         file.add(entry(text.name, "text"), text.source.text);
     }
+    if (bundle == tables)
+        checkLineTables(plan.texts);
 
     for (const Plain& sound : plan.sounds)
         addSound(file, sound, Sound::synthesise);

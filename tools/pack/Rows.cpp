@@ -2,6 +2,8 @@
 
 #include <cctype>
 
+#include "tools/pack/JsonFile.h"
+
 namespace {
 
 std::string valueOf(const nlohmann::json& value)
@@ -67,16 +69,6 @@ Rows::Row fill(Attributes row, const nlohmann::json& palette)
 }
 
 } // namespace
-
-nlohmann::json readJson(const Source& source)
-{
-    try {
-        return nlohmann::json::parse(source.text);
-    } catch (const nlohmann::json::parse_error& error) {
-        const std::string what = error.what();
-        source.fault(error.byte, what.substr(what.find("syntax error")));
-    }
-}
 
 Rows::Rows(const Source& source, const nlohmann::json& palette)
 {

@@ -26,5 +26,3 @@ struct Rows
     bool isPicture = false;
     std::vector<Row> rows;
 };
-
-nlohmann::json readJson(const Source& source);

@@ -1,12 +1,9 @@
 #pragma once
 
 #include <functional>
-#include <map>
 #include <string>
 
-#include <nlohmann/json.hpp>
-
-#include "tools/pack/Source.h"
+#include "tools/pack/JsonFile.h"
 
 // What a table has to look like. A schema has the table's shape, with a rule in place of each value;
 // docs/content.md lists the rules.
@@ -16,13 +13,17 @@ public:
     // Says what is wrong with a value that names something of the game, or nothing.
     using LookUp = std::function<std::string(const std::string& kind, const std::string& value)>;
 
+    // Throws at the first thing in the schema that is no rule, whether the table needs it or not.
     Schema(const Source& schema, const Source& table, LookUp lookUp);
 
     // Throws at the first value that breaks its rule.
     void check();
 
 private:
-    using Json = nlohmann::ordered_json;
+    using Json = JsonFile::Json;
+
+    // The rules may name members of the object around them.
+    void checkRules(const Json& rules, const Json& around) const;
 
     // The place is that of the row in its list.
     void checkValue(const Json& rule, const Json& value, size_t place);
@@ -30,14 +31,11 @@ private:
     void checkList(const Json& rules, const Json& list);
     std::string complaint(const std::string& rule, const Json& value, size_t place) const;
     std::string lengthComplaint(const std::string& rule, size_t length) const;
-    [[noreturn]] void fault(const std::string& what) const;
 
-    const Source& schema;
-    const Source& table;
+    const JsonFile schema;
+    const JsonFile table;
     LookUp lookUp;
-    // How often each member has come by, and the one that is looked at: this tells its line.
-    std::map<std::string, int> seen;
+    // The member that is looked at, and the object that it belongs to.
     std::string member;
-    // The object that it belongs to.
     const Json* owner = nullptr;
 };

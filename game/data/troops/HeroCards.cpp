@@ -8,7 +8,9 @@
 
 void HeroCards::Load()
 {
-    std::istringstream rows(ConfigText("datainfo"));
+    std::string table = ConfigText("datainfo");
+    std::erase(table, '\r');
+    std::istringstream rows(table);
     std::string heading;
     std::getline(rows, heading);
     for (size_t kind = 0; kind < names.size(); ++kind) {

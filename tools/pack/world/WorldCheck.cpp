@@ -6,7 +6,7 @@
 #include "engine/render/effects/EffectPlan.h"
 #include "engine/render/models/MeshBuilder.h"
 #include "engine/render/scenery/SceneryPlan.h"
-#include "tools/pack/Rows.h"
+#include "tools/pack/JsonFile.h"
 #include "tools/pack/Words.h"
 
 using namespace engine;
