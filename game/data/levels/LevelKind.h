@@ -31,7 +31,7 @@ struct LevelKind
     // Where monsters come from that have no headquarters, and whether a line is drawn before it.
     const char* portal = nullptr;
     bool hasLine = false;
-    // Who come for nothing at the beginning; 0: two or three.
+    // Who come for nothing at the beginning. 0 means two or three of the player's, but none of the enemy's.
     int playerMiners = 2;
     int enemyMiners = 5;
     // The gold lies along the road between the armies, and miners never flee.
