@@ -132,8 +132,6 @@ void GUI_CompoundPanel::Init()
     UIManager::Instance().UI_NoEnoughVits = &parts->vits;
     UIManager::Instance().UI_GameMode = &parts->modes;
     parts->tabs.Switched.Add([this](HubTab tab) {
-        if (tab == HubTab::Merge)
-            parts->endless.Refill();
         ShowCompoundPanel();
         if (tab == HubTab::Challenge)
             parts->superStart.ExposeSoon();
@@ -141,10 +139,7 @@ void GUI_CompoundPanel::Init()
         if (IsOpen())
             parts->camp.Show();
     });
-    parts->modes.Opened.Add([this] {
-        parts->endless.Refill();
-        UIManager::Instance().ui_compositeShop->UpdetOtherRed();
-    });
+    parts->modes.Opened.Add([] { UIManager::Instance().ui_compositeShop->UpdetOtherRed(); });
     parts->modes.Closed.Add([this] { parts->superStart.PosSuperStart(); });
     parts->offers.Salary().Answered.Add([this](UI_Salary::Answer answer) {
         const bool isTaken = answer == UI_Salary::Answer::Taken;

@@ -48,19 +48,20 @@ void EndlessEntry::Enter()
 
 void EndlessEntry::Run()
 {
-    if (ModeChoice::CurModeType != ModeType::endlessType)
-        return;
-    sign.Run();
-    if (headStart.IsAsking() && !SDKManager::IsVideoPending() && sign.IsClosed())
-        headStart.ShowHidelevelOne(false);
-
     // Whoever gives a ticket lets it fly; the counter follows when it has arrived.
     if (knownTickets != EndlessTickets::Owned()) {
         knownTickets = EndlessTickets::Owned();
         Scheduler::get().after(
             HubCounters::iconsArrival, [this] { ShowTicket(); }, this);
     }
+    // In every mode: the shop must not sell a ticket that is due.
     Refill();
+
+    if (ModeChoice::CurModeType != ModeType::endlessType)
+        return;
+    sign.Run();
+    if (headStart.IsAsking() && !SDKManager::IsVideoPending() && sign.IsClosed())
+        headStart.ShowHidelevelOne(false);
 }
 
 void EndlessEntry::Refill()

@@ -18,8 +18,6 @@ public:
     // Each tick while it is open.
     void Run();
 
-    // Gives the tickets that time has brought.
-    void Refill();
     // The ticket leaves the top bar, and the hub waits for it.
     void WaitForTicket();
 
@@ -30,6 +28,8 @@ private:
     // Begins a season that is due. False while it is closed.
     bool StartEndlessBtn();
     void EndLessStartGame();
+    // Gives the tickets that time has brought.
+    void Refill();
     void ShowTicket();
 
     GUI_CompoundPanel& hub;

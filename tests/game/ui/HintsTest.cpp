@@ -150,7 +150,8 @@ TEST_P(EndlessReminderTest, ANewRunTakesATicketAndStartsOnce)
     Settings& settings = Settings::get();
     settings.set("isPauseEndless", isPauseEndless);
     settings.set("ticketTcount", tickets);
-    settings.set("timestampTicket", std::string("1"));
+    const std::string lastMinute = std::to_string(Clock::get().deviceMilliseconds() / 1000 - 60);
+    settings.set("timestampTicket", lastMinute);
     HubDoor::Instance().StartInterimAnim = [start = Tell("start")](auto) { start(); };
 
     GUI_HintPanel::Open().ShowRootEndLess();
@@ -162,7 +163,7 @@ TEST_P(EndlessReminderTest, ANewRunTakesATicketAndStartsOnce)
     EXPECT_EQ(story, "start ");
     EXPECT_FALSE(IsShown("Root_EndLess"));
     EXPECT_EQ(settings.getInt("ticketTcount"), ticketsLeft);
-    EXPECT_EQ(settings.getText("timestampTicket") != "1", startsClock);
+    EXPECT_EQ(settings.getText("timestampTicket") != lastMinute, startsClock);
     EXPECT_EQ(settings.getInt("isPauseEndless"), 0);
     EXPECT_EQ(EndlessTickets::mIsEndLessGameOver(), isPauseEndless == 1);
 }
