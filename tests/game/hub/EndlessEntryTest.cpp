@@ -52,18 +52,18 @@ TEST_F(EndlessEntryTest, OnlyARunThatStartsCostsATicketAndCountsForTheDay)
     PlayerDate::UpdateEndLessTime();
     while (PlayerDate::mPlayEndLessCount < PlayerDate::mMaxPlayEndLessCount)
         PlayerDate::ChangePlayEndLessCount();
-    const int paidInFull = PlayerDate::mPlayEndLessCount;
+    const int played = PlayerDate::mPlayEndLessCount;
     Tap(bar + "Btn_Endless");
     hand.tap("GUI_HintPanel:Root_EndLess/Btn_Cancel");
     Run(1);
     EXPECT_EQ(EndlessTickets::Owned(), 3);
-    EXPECT_EQ(PlayerDate::mPlayEndLessCount, paidInFull);
+    EXPECT_EQ(PlayerDate::mPlayEndLessCount, played);
     Tap(bar + "Btn_Endless");
     hand.tap("GUI_HintPanel:Root_EndLess/Btn_Sure");
     EXPECT_FALSE(GUI_CompoundPanel::Get()->IsCanOnClick()) << "the ticket is still leaving";
     Run(1);
     EXPECT_EQ(EndlessTickets::Owned(), 2);
-    EXPECT_EQ(PlayerDate::mPlayEndLessCount, paidInFull + 1);
+    EXPECT_EQ(PlayerDate::mPlayEndLessCount, played + 1);
     EXPECT_FALSE(GUI_CompoundPanel::Get()->IsOpen());
 }
 
