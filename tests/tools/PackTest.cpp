@@ -162,6 +162,7 @@ TEST_F(Pack, NamesTheLineOfATableThatBreaksItsSchema)
         {R"("name": "fast", "size": 1, "numbers": [])", "\"numbers\" has 0 entries"},
         {R"("name": "fast", "size": 1, "numbers": [1, 2])", "\"numbers\" has 2 entries"},
         {R"("name": "fast", "size": 1)", "a row without \"numbers\""},
+        {R"("size": 1, "name": "fast", "size": 2, "numbers": [5])", "\"size\" stands here twice"},
     };
     const std::string good = R"({"name": "fast", "size": 1, "numbers": [5]})";
     for (const auto& [row, expected] : rows) {

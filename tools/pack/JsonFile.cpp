@@ -1,6 +1,7 @@
 #include "tools/pack/JsonFile.h"
 
 #include <functional>
+#include <set>
 #include <vector>
 
 namespace {
@@ -23,11 +24,13 @@ template <class Json> Json parse(const Source& source)
 
 const char* const blanks = " \t\r\n";
 
-// Where the values of a text begin, in their order.
-std::vector<size_t> beginnings(const std::string& text)
+// Where the values of a text begin, in their order. Of two members with one name only the last would count.
+std::vector<size_t> beginnings(const Source& source)
 {
+    const std::string& text = source.text;
     std::vector<size_t> found;
-    for (size_t at = 0; (at = text.find_first_of("{[\"-0123456789tfn", at)) != std::string::npos;) {
+    std::vector<std::set<std::string>> names;
+    for (size_t at = 0; (at = text.find_first_of("{}[\"-0123456789tfn", at)) != std::string::npos;) {
         const size_t begin = at;
         if (text[begin] == '"') {
             while (text[++at] != '"')
@@ -35,14 +38,24 @@ std::vector<size_t> beginnings(const std::string& text)
             ++at;
             // A member's name is no value.
             if (const size_t next = text.find_first_not_of(blanks, at);
-                next < text.size() && text[next] == ':')
+                next < text.size() && text[next] == ':') {
+                const std::string name = text.substr(begin, at - begin);
+                if (!names.back().insert(name).second)
+                    source.fault(begin, name + " stands here twice");
                 continue;
-        } else if (text[begin] == '{' || text[begin] == '[') {
+            }
+        } else if (text[begin] == '{' || text[begin] == '}' || text[begin] == '[') {
             ++at;
         } else {
             at = text.find_first_of(",]} \t\r\n", at);
         }
-        found.push_back(begin);
+
+        if (text[begin] == '{')
+            names.emplace_back();
+        if (text[begin] == '}')
+            names.pop_back();
+        else
+            found.push_back(begin);
     }
     return found;
 }
@@ -56,7 +69,7 @@ nlohmann::json readJson(const Source& source)
 
 JsonFile::JsonFile(const Source& source) : source(source), values(parse<Json>(source))
 {
-    const std::vector<size_t> found = beginnings(source.text);
+    const std::vector<size_t> found = beginnings(source);
     size_t next = 0;
     const std::function<void(const Json&)> note = [&](const Json& value) {
         places[&value] = found[next++];
