@@ -266,3 +266,21 @@ TEST_F(RhythmTest, TheRevenantCutsEachHalfSecondHoweverFastHeStrikes)
         EXPECT_NEAR(float(quickest), 30, 1) << level;
     }
 }
+
+TEST_F(RhythmTest, TheRevenantTurnsAwayFromWhereHisCutIsStillSeen)
+{
+    VictimOfBoss(50);
+    Fighter& revenant = *battle().enemy.fighters.at(0);
+    const Object& boss = revenant.GetObj();
+    const auto flare = [] {
+        for (const char* const cut : {"jianshi_boss_attack", "jianshi_boss_attack1", "jianshi_boss_attack2"})
+            if (CountOf(cut) > 0)
+                return &World::get().find(cut)->child(0);
+        return static_cast<Object*>(nullptr);
+    };
+    ASSERT_TRUE(Until(20, flare));
+    battle().player.Dismiss();
+    Put(&revenant, revenant.mEndPos().z - 4);
+    EXPECT_TRUE(Until(
+        3, [&] { return flare() && std::abs(dot(flare()->worldRotation(), boss.worldRotation())) < 0.5f; }));
+}
