@@ -86,8 +86,11 @@ static glm::ivec2 windowSize()
 
 static void startVideo(bool visible)
 {
-    if (!visible)
+    if (!visible) {
         SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
+        // Ctrl+C would become an event, and nobody reads events without a window.
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+    }
     const StderrMute mute;
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0 || (visible && !hasDisplay()))
         throw std::runtime_error(visible ? "The game needs a display: start it from a desktop."
