@@ -52,7 +52,7 @@ private:
     static constexpr int closelyWatchedTicks = 150;
     static constexpr int ticksPerGlance = 20;
 
-    const UnseenScreen screen;
+    const UnseenScreen screen{};
     int quietTicks = 0;
     bool isLoaded = false;
     double longest = 0;

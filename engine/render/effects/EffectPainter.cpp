@@ -134,7 +134,7 @@ void EffectPainter::paintCracks()
 void EffectPainter::paintWall()
 {
     constexpr int sides = 32;
-    const auto [radius, height, c, d] = part->measures;
+    const float radius = part->measures[0], height = part->measures[1];
     const vec3 centre = on(0, 0);
     const vec2 toEye = glm::normalize(vec2(eye.x - centre.x, eye.z - centre.z));
     // It fades towards its sides, or it would look like a box of glass.
@@ -212,7 +212,8 @@ void EffectPainter::paintGlow()
 void EffectPainter::paintCrescent()
 {
     constexpr int steps = 14;
-    const auto [radius, from, to, width] = part->measures;
+    const float radius = part->measures[0], width = part->measures[3];
+    const float from = part->measures[1], to = part->measures[2];
     const bool isSwing = part->shape == EffectPlan::Shape::Swing;
     const auto edge = [&](int i, float side) {
         const float share = float(i) / steps;

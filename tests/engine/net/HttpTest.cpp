@@ -52,7 +52,7 @@ TEST(Http, ReadsOnlyWhatIsSafe)
     for (const auto& [address, expected] : cases)
         Http::get().read(
             address,
-            [&](const std::optional<std::string>& text) {
+            [&, &address = address, &expected = expected](const std::optional<std::string>& text) {
                 ++answered;
                 EXPECT_EQ(text, expected) << address;
             },

@@ -169,11 +169,9 @@ TEST_F(BuffChoiceTest, EveryCategoryAndEveryCardInItIsAsLikelyAsTheOthers)
     for (int category = 0; category < BuffCatalogue::categories; ++category) {
         BuffOffers::Cards cards = BuffCatalogue::Of(Bufftype(category));
         const bool isBoss = Bufftype(category) == Bufftype::BossBuff;
-        const auto rest = std::ranges::partition(cards, std::not_fn(&BuffDate::isForPinned));
-        EXPECT_EQ(rest.size(), isBoss ? 0 : 1) << category;
-        for (const BuffDate* card : rest)
-            EXPECT_EQ(offered[card], 0) << card->BuffName;
-        cards.erase(rest.begin(), rest.end());
+        for (const BuffDate* card : cards)
+            EXPECT_TRUE(!card->isForPinned || !offered.contains(card)) << card->BuffName;
+        EXPECT_EQ(std::erase_if(cards, std::mem_fn(&BuffDate::isForPinned)), isBoss ? 0u : 1u) << category;
         const double chance = (isBoss ? 3 : 3.0 / 9) / double(cards.size());
         for (const BuffDate* card : cards)
             EXPECT_NEAR(offered[card], chance, 0.18 * chance) << card->BuffName;
