@@ -93,6 +93,8 @@ Http::Http()
 {
     curl_global_init(CURL_GLOBAL_DEFAULT);
     connections = curl_multi_init();
+    // Not all questions are content with the same certificate, so none shares another's connection.
+    curl_multi_setopt(connections, CURLMOPT_PIPELINING, CURLPIPE_NOTHING);
 }
 
 Http::~Http()
@@ -118,6 +120,9 @@ std::unique_ptr<Http::Request> Http::prepare(const std::string& address, Done do
     curl_easy_setopt(connection, CURLOPT_URL, address.c_str());
     curl_easy_setopt(connection, CURLOPT_NOSIGNAL, 1L);
     curl_easy_setopt(connection, CURLOPT_TIMEOUT_MS, long(seconds * 1000));
+    // A name server may stay silent for longer than that. The library's thread then waits for it alone, with
+    // nothing of the game's in its hands.
+    curl_easy_setopt(connection, CURLOPT_QUICK_EXIT, 1L);
     curl_easy_setopt(connection, CURLOPT_NOPROXY, "localhost,127.0.0.0/8,::1");
     curl_easy_setopt(connection, CURLOPT_WRITEFUNCTION, &Request::take);
     curl_easy_setopt(connection, CURLOPT_WRITEDATA, request.get());
@@ -151,6 +156,9 @@ void Http::readHeader(const std::string& address, const std::string& name, Done 
     request->header = name;
     curl_easy_setopt(request->connection, CURLOPT_NOBODY, 1L);
     curl_easy_setopt(request->connection, CURLOPT_SSL_CTX_FUNCTION, &ignoreAge);
+    // A later page has to look at the age itself, so it gets neither this connection nor what was agreed on it.
+    curl_easy_setopt(request->connection, CURLOPT_FORBID_REUSE, 1L);
+    curl_easy_setopt(request->connection, CURLOPT_SSL_SESSIONID_CACHE, 0L);
     start(std::move(request));
 }
 

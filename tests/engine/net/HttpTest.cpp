@@ -5,6 +5,16 @@
 #include "engine/net/Network.h"
 #include "tests/engine/net/WebServer.h"
 
+#include <netdb.h>
+
+// Stands before the system's own, which the network library would ask for a host's address: a name server
+// that is silent for longer than any test takes.
+extern "C" int getaddrinfo(const char*, const char*, const addrinfo*, addrinfo**)
+{
+    sleep(60);
+    return EAI_AGAIN;
+}
+
 namespace {
 
 std::string page(const std::string& text)
@@ -102,4 +112,23 @@ TEST(Http, ReadsAHeaderOfTheHostThatItAsks)
     }
     EXPECT_EQ(server.asked, 4);
     Network::script({});
+}
+
+// Neither the game's ticks nor its end.
+TEST(Http, ASilentNameServerHoldsNothingUp)
+{
+    testing::GTEST_FLAG(death_test_style) = "threadsafe";
+    const auto play = [] {
+        alarm(30);
+        int answered = 0;
+        const auto count = [&](const std::optional<std::string>& text) { answered += text ? 100 : 1; };
+        Http::get().read("https://silent.example", count, 0.1f);
+        Http::get().readHeader("https://silent.example", "date", count, 0.1f);
+        while (answered < 2)
+            step();
+        Http::get().readHeader("https://silent.example", "date", count, 60);
+        step();
+        std::exit(answered);
+    };
+    EXPECT_EXIT(play(), testing::ExitedWithCode(2), "");
 }
