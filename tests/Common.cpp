@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "engine/net/Network.h"
 #include "engine/platform/System.h"
 
 namespace {
@@ -38,8 +39,9 @@ void expectErrors(int count)
 int main(int count, char** arguments)
 {
     testing::InitGoogleTest(&count, arguments);
-    // Wherever they are started, and whatever the machine speaks.
+    // Wherever they are started, whatever the machine speaks, and whether it has a network.
     std::filesystem::current_path(System::programFolder());
     System::get().setLanguage("en");
+    Network::script(true);
     return RUN_ALL_TESTS();
 }

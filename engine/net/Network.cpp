@@ -45,7 +45,7 @@ bool Network::isReachable()
     return reachable;
 }
 
-void Network::script(std::optional<bool> reachable)
+void Network::script(bool reachable)
 {
     scripted = reachable;
 }

@@ -27,6 +27,7 @@ ScriptGame::ScriptGame(ScriptViewer& viewer) : viewer(viewer), hand([this] { ste
 {
     options.assets = System::programFolder() + "assets/";
     System::get().setLanguage("en");
+    Network::script(true);
 }
 
 // --- lines and answers

@@ -1,11 +1,11 @@
 #include "tests/Common.h"
 
+#include <netdb.h>
+
 #include "engine/Engine.h"
 #include "engine/net/Http.h"
 #include "engine/net/Network.h"
 #include "tests/engine/net/WebServer.h"
-
-#include <netdb.h>
 
 // Stands before the system's own, which the network library would ask for a host's address: a name server
 // that is silent for longer than any test takes.
@@ -26,7 +26,6 @@ std::string page(const std::string& text)
 
 TEST(Http, ReadsOnlyWhatIsSafe)
 {
-    Network::script(true);
     WebServer server;
     const std::string home = server.root;
     server.answers = {
@@ -82,12 +81,11 @@ TEST(Http, ReadsOnlyWhatIsSafe)
                      [&](const std::optional<std::string>& text) { answered += text ? 100 : 1; });
     step();
     EXPECT_EQ(answered, cases.size() + 1);
-    Network::script({});
+    Network::script(true);
 }
 
 TEST(Http, ReadsAHeaderOfTheHostThatItAsks)
 {
-    Network::script(true);
     WebServer server;
     server.answers = {
         {"HEAD /date", "HTTP/1.1 200 OK\r\nDate: today\r\n\r\n"},
@@ -111,7 +109,6 @@ TEST(Http, ReadsAHeaderOfTheHostThatItAsks)
         usleep(200);
     }
     EXPECT_EQ(server.asked, 4);
-    Network::script({});
 }
 
 // Neither the game's ticks nor its end.

@@ -74,7 +74,6 @@ TEST(TimeHosts, KnowTheDateBetterThanTheDevice)
         WebServer server;
         server.answers = {{"HEAD /wrong", "HTTP/1.1 200 OK\r\nDate: Thu, 01 Jan 1970 00:00:00 GMT\r\n\r\n"},
                           {"HEAD /right", "HTTP/1.1 200 OK\r\nDate: Mon, 02 Mar 2026 04:00:00 GMT\r\n\r\n"}};
-        Network::script(true);
         TimeHosts& dates = TimeHosts::Instance();
         dates.hosts = {"http://127.0.0.1:1/closed", server.root + "/wrong", server.root + "/right"};
         Game::Start({.assets = "assets/", .isTaught = true});
@@ -97,7 +96,6 @@ TEST(TimeHosts, KnowTheDateBetterThanTheDevice)
 TEST(TimeHosts, KeepNobodyFromPlaying)
 {
     ownRun([] {
-        Network::script(true);
         TimeHosts::Instance().hosts = {"http://127.0.0.1:1/closed", "http://127.0.0.1:1/closed"};
         Game::Start({.assets = "assets/", .isTaught = true});
         for (int tick = 0; tick < 2000 && SDKManager::Synchronised_time == 0; ++tick)
