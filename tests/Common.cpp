@@ -36,6 +36,14 @@ void expectErrors(int count)
     expected = count;
 }
 
+std::string shellWord(const std::string& text)
+{
+    std::string word = "'";
+    for (const char letter : text)
+        word += letter == '\'' ? "'\\''" : std::string(1, letter);
+    return word + "'";
+}
+
 int main(int count, char** arguments)
 {
     testing::InitGoogleTest(&count, arguments);

@@ -1,9 +1,13 @@
 #include "engine/platform/System.h"
 
+#include <filesystem>
+
 #include <SDL2/SDL.h>
 
 #include "engine/core/Log.h"
 #include "engine/core/Utf8.h"
+
+namespace fs = std::filesystem;
 
 namespace engine {
 
@@ -67,30 +71,32 @@ bool System::browse(const std::string& address)
     return true;
 }
 
-static std::string takeFolder(char* const folder, const std::string& fallback)
+std::string System::programFolder()
 {
-    const std::string result = folder ? folder : fallback;
+    char* const folder = SDL_GetBasePath();
+    const std::string result = folder ? folder : "./";
     SDL_free(folder);
     return result;
 }
 
-std::string System::programFolder()
+static std::string environment(const char* name)
 {
-    return takeFolder(SDL_GetBasePath(), "./");
-}
-
-// SDL names no folder that it can't make. Whoever writes into it has to learn that it isn't there, and may
-// find it later.
-static std::string expectedFolder(const std::string& program)
-{
-    const char* const data = SDL_getenv("XDG_DATA_HOME");
-    const char* const home = SDL_getenv("HOME");
-    return (data ? std::string(data) : std::string(home ? home : "") + "/.local/share") + "/" + program + "/";
+    const char* const value = std::getenv(name);
+    return value ? value : "";
 }
 
 std::string System::playerFolder(const std::string& program)
 {
-    return takeFolder(SDL_GetPrefPath("", program.c_str()), expectedFolder(program));
+    // By the desktop's rules, one that is no whole path counts as not set.
+    const std::string chosen = environment("XDG_DATA_HOME");
+    const std::string data = chosen.starts_with('/') ? chosen : environment("HOME") + "/.local/share";
+    const std::string folder = data + "/" + program;
+    // Nobody else's to read. Whoever writes into it has to learn that it can't be made, and may find it
+    // later.
+    std::error_code failed;
+    if (fs::create_directories(folder, failed))
+        fs::permissions(folder, fs::perms::owner_all, failed);
+    return folder + "/";
 }
 
 void System::showFailure(const std::string& program, const std::string& words)

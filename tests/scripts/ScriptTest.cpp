@@ -15,8 +15,8 @@ namespace {
 std::vector<std::string> play(const fs::path& script, const std::string& options = "",
                               const std::string& environment = "")
 {
-    const std::string command = environment + " '" + System::programFolder() + "drive' " + options + " '" +
-                                script.string() + "' 2>&1";
+    const std::string command = environment + " " + shellWord(System::programFolder() + "drive") + " " +
+                                options + " " + shellWord(script) + " 2>&1";
     FILE* const pipe = popen(command.c_str(), "r");
     std::vector<std::string> lines;
     std::string line;

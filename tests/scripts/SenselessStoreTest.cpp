@@ -98,8 +98,9 @@ protected:
         const std::string file = (folder / name).string();
         std::ofstream(file + ".in") << lines;
         // A time of the processor's own, which other programs don't use up.
-        const std::string command = "ulimit -t 240; '" + System::programFolder() + "drive' " + option +
-                                    " <'" + file + ".in' >'" + file + ".out' 2>&1";
+        const std::string command = "ulimit -t 240; " + shellWord(System::programFolder() + "drive") + " " +
+                                    option + " <" + shellWord(file + ".in") + " >" +
+                                    shellWord(file + ".out") + " 2>&1";
         const int status = std::system(command.c_str());
         std::ostringstream output;
         output << std::ifstream(file + ".out").rdbuf();

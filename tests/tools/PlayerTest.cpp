@@ -11,7 +11,7 @@ class Report
 public:
     explicit Report(const std::string& options)
     {
-        const std::string command = "'" + System::programFolder() + "player' " + options;
+        const std::string command = shellWord(System::programFolder() + "player") + " " + options;
         FILE* const pipe = popen(command.c_str(), "r");
         for (char line[300]; std::fgets(line, sizeof line, pipe);)
             if (line[0] == '\n')

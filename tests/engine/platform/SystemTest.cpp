@@ -1,8 +1,13 @@
 #include "tests/Common.h"
 
+#include <filesystem>
+
 #include "engine/Engine.h"
 #include "engine/platform/Application.h"
 #include "engine/platform/System.h"
+#include "tests/OwnRun.h"
+
+namespace fs = std::filesystem;
 
 TEST(System, OpensOnlyWebAddresses)
 {
@@ -22,13 +27,23 @@ TEST(System, OpensOnlyWebAddresses)
     EXPECT_EQ(system.copiedText(), "小兵");
 }
 
-TEST(System, NamesThePlayersFolderAlsoWhereItCantBeMade)
+TEST(System, MakesThePlayersFolderOrNamesItAllTheSame)
 {
-    const char* const before = std::getenv("XDG_DATA_HOME");
-    const std::string kept = before ? before : "";
-    setenv("XDG_DATA_HOME", "/dev/null/data", 1);
-    EXPECT_EQ(System::playerFolder("tinkermarch"), "/dev/null/data/tinkermarch/");
-    before ? setenv("XDG_DATA_HOME", kept.c_str(), 1) : unsetenv("XDG_DATA_HOME");
+    ownRun([] {
+        const std::string home = fs::temp_directory_path() / ("home-" + std::to_string(getpid()));
+        const std::string usual = home + "/.local/share/tinkermarch/";
+        setenv("HOME", home.c_str(), 1);
+        unsetenv("XDG_DATA_HOME");
+        EXPECT_EQ(System::playerFolder("tinkermarch"), usual);
+        EXPECT_EQ(fs::status(usual).permissions(), fs::perms::owner_all);
+
+        for (const auto& [chosen, folder] :
+             {std::pair("", usual), {"data", usual}, {"/dev/null/data", "/dev/null/data/tinkermarch/"}}) {
+            setenv("XDG_DATA_HOME", chosen, 1);
+            EXPECT_EQ(System::playerFolder("tinkermarch"), folder) << chosen;
+        }
+        fs::remove_all(home);
+    });
 }
 
 TEST(Application, MessagesArriveInTheNextTickAndTheEndOnlyOnce)
