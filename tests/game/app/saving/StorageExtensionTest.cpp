@@ -31,8 +31,8 @@ TEST_F(StorageExtensionTest, ReadsNothingFromWhatIsNoGroup)
     }
     EXPECT_FALSE(StorageExtension::Load("neverStored"));
 
-    Settings::get().set("coinData",
-                        R"({"coins":)" + std::string(100000, '[') + std::string(100000, ']') + "}");
+    Settings::get().set("coinData", std::string(R"({"coins":)") + std::string(100000, '[') +
+                                        std::string(100000, ']') + "}");
     EXPECT_FALSE(StorageExtension::Load("coinData"));
 }
 
