@@ -82,11 +82,15 @@ Database::Database(const std::string& file)
     run("PRAGMA synchronous = NORMAL");
     run("PRAGMA wal_autocheckpoint = 4000"); // only then does a tick wait for the disk
 
-    // Only now the file is this game's alone.
-    if (WriteLog(file).isDamaged) {
+    // Only now the file is this game's alone. One that is refused stays as it is, and so does its log.
+    const auto refuse = [opened](const auto& reason) {
         sqlite3_db_config(opened, SQLITE_DBCONFIG_NO_CKPT_ON_CLOSE, 1, nullptr);
-        throw DamagedFile("its log was changed");
-    }
+        throw reason;
+    };
+    if (isNewer())
+        refuse(NewerFile("The progress was saved by a newer version of the game"));
+    if (WriteLog(file).isDamaged)
+        refuse(DamagedFile("its log was changed"));
     if (number("PRAGMA schema_version") == 0)
         create();
     else
@@ -99,6 +103,11 @@ Database::Database(const std::string& file)
         "INSERT INTO entries VALUES (?, ?, ?) ON CONFLICT (key) DO UPDATE SET value = excluded.value, "
         "sum = excluded.sum");
     remove = prepare("DELETE FROM entries WHERE key = ?");
+}
+
+bool Database::isNewer()
+{
+    return number("PRAGMA application_id") == ownFiles && number("PRAGMA user_version") > version;
 }
 
 void Database::create()

@@ -26,6 +26,12 @@ struct FileInUse : std::runtime_error
     using std::runtime_error::runtime_error;
 };
 
+// A later version of the game made the file, and only such a one knows what is in it.
+struct NewerFile : std::runtime_error
+{
+    using std::runtime_error::runtime_error;
+};
+
 // The file that keeps the settings from run to run. Everything throws when the file can't be used.
 class Database
 {
@@ -54,6 +60,7 @@ private:
     };
     using Statement = std::unique_ptr<sqlite3_stmt, Closer>;
 
+    bool isNewer();
     void create();
     void check();
     Statement prepare(const char* sql);

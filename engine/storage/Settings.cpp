@@ -125,6 +125,8 @@ void Settings::open(const std::string& folder)
         load();
     } catch (const FileInUse&) {
         throw;
+    } catch (const NewerFile&) {
+        throw;
     } catch (const std::exception& problem) {
         if (fs::exists(file) && !std::ifstream(file))
             throw std::runtime_error(file + " can't be read");

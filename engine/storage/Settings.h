@@ -24,7 +24,8 @@ public:
 
     // Opens the store in a folder, which is made if need be. Entries of a damaged file that can still be
     // read are kept and the file is set aside. Without a folder everything stays in memory. Throws when
-    // another game has the store, or when it is there and can't be read: going on would bury its progress.
+    // another game has the store, when a newer version made it, or when it is there and can't be read: going
+    // on would bury its progress.
     void open(const std::string& folder);
 
     // For a copy of the process: the file stays the original's, and all changes stay in memory.

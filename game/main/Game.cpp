@@ -69,5 +69,7 @@ std::string Game::Explain(const std::exception& failure)
     LocalizationManager::Instance().InIt();
     if (dynamic_cast<const FileInUse*>(&failure))
         return localText("runs-already");
+    if (dynamic_cast<const NewerFile*>(&failure))
+        return localText("store-is-newer");
     return localText("cannot-run") + "\n\n" + failure.what();
 }

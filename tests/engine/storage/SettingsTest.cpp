@@ -9,6 +9,8 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include "engine/storage/Database.h"
+
 namespace fs = std::filesystem;
 
 namespace {
@@ -23,11 +25,12 @@ struct SettingsFile : testing::Test
     SettingsFile() { fs::remove_all(folder); }
     ~SettingsFile() override { fs::remove_all(folder); }
 
-    std::string read() const
+    static std::string read(const std::string& file)
     {
         std::ifstream stream(file, std::ios::binary);
         return {std::istreambuf_iterator<char>(stream), {}};
     }
+    std::string read() const { return read(file); }
     void write(const std::string& bytes) const { std::ofstream(file, std::ios::binary) << bytes; }
     int filesSetAside() const
     {
@@ -215,6 +218,38 @@ TEST_F(SettingsFile, BelongsToOneGame)
     EXPECT_THROW(second.open(folder), std::runtime_error);
     first.open("");
     EXPECT_NO_THROW(second.open(folder));
+}
+
+TEST_F(SettingsFile, OfANewerVersionStaysAsItIs)
+{
+    testing::internal::CaptureStderr();
+    Settings settings;
+    settings.open(folder);
+    settings.set("coins", 7);
+    settings.commit();
+    settings.open("");
+
+    // A game that was killed leaves what is new in the log.
+    const std::string killed = folder + "/killed";
+    sqlite3* newer = nullptr;
+    sqlite3_open(file.c_str(), &newer);
+    sqlite3_exec(newer, "PRAGMA user_version = 2", nullptr, nullptr, nullptr);
+    fs::create_directory(killed);
+    for (const char* part : {"", "-wal"})
+        fs::copy(file + part, killed);
+    sqlite3_close(newer);
+
+    for (const std::string& place : {folder, killed}) {
+        const auto content = [&place] { return read(place + "/player.db") + read(place + "/player.db-wal"); };
+        const std::string before = content();
+        EXPECT_THROW(settings.open(place), NewerFile);
+        settings.set("coins", 1);
+        settings.commit();
+        settings.open("");
+        EXPECT_TRUE(content() == before) << place;
+    }
+    EXPECT_EQ(filesSetAside(), 0);
+    testing::internal::GetCapturedStderr();
 }
 
 TEST_F(SettingsFile, GetsEverythingOnceItCanBeWrittenAgain)
