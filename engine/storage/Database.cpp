@@ -11,6 +11,7 @@ namespace engine {
 namespace {
 
 constexpr int ownFiles = 0x544D5331;
+// Rises when an older game could no longer read what is in the file; that one then leaves it alone.
 constexpr int version = 1;
 
 void bind(sqlite3_stmt& statement, int place, const std::string& text)
