@@ -156,7 +156,7 @@ void Http::readHeader(const std::string& address, const std::string& name, Done 
     request->header = name;
     curl_easy_setopt(request->connection, CURLOPT_NOBODY, 1L);
     curl_easy_setopt(request->connection, CURLOPT_SSL_CTX_FUNCTION, &ignoreAge);
-    // A later page has to look at the age itself, so it gets neither this connection nor what was agreed on it.
+    // A later page has to look at the age itself: it gets neither this connection nor what was agreed there.
     curl_easy_setopt(request->connection, CURLOPT_FORBID_REUSE, 1L);
     curl_easy_setopt(request->connection, CURLOPT_SSL_SESSIONID_CACHE, 0L);
     start(std::move(request));
