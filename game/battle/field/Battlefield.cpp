@@ -1,12 +1,14 @@
 #include "game/battle/field/Battlefield.h"
 
 #include "engine/render/scenery/Scenery.h"
+#include "game/app/core/GameAudio.h"
 #include "game/army/Army.h"
 #include "game/army/Fighter.h"
 #include "game/army/buildings/FieldBase.h"
 #include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/buildings/JianTaBase.h"
 #include "game/army/buildings/ResistBase.h"
+#include "game/army/stage/Battle.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/BattleTerms.h"
 #include "game/battle/field/SceneModeManager.h"
@@ -14,6 +16,8 @@
 #include "game/data/troops/JianTaLevel.h"
 
 namespace {
+
+constexpr float headquartersHeard = 0.3f;
 
 constexpr vec3 portalPlace{0, 0, 72};
 constexpr vec3 linePlace{0, 0, 63.5f};
@@ -31,6 +35,13 @@ void Battlefield::CreateEnemyCrystal(Army& army, const BattleTerms& terms)
         scene.Show(army.side.isPlayer ? scene.Current().playerTower : scene.Current().enemyTower);
     army.headquarters =
         std::make_unique<GuardTowerBase>(army, object, terms.HeadquartersHp(), terms.Income());
+    if (!army.side.isPlayer)
+        return;
+    army.battle.clock.After(headquartersHeard, [&army] {
+        const bool isOfWood = SceneModeManager::Instance().IsOfWood();
+        GameAudio::PlayAudio(isOfWood ? "soure_wofangwuzi" : "soure_shuijingchuxian",
+                             army.headquarters->GetPos(), 1);
+    });
 }
 
 void Battlefield::CreateEnemyFence(Army& army, const BattleTerms& terms)

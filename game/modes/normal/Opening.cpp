@@ -1,11 +1,8 @@
 #include "game/modes/normal/Opening.h"
 
-#include "game/app/core/GameAudio.h"
-#include "game/army/buildings/GuardTowerBase.h"
 #include "game/army/stage/BattlePrefab.h"
 #include "game/battle/ModeLogicManager.h"
 #include "game/battle/field/Battlefield.h"
-#include "game/battle/field/SceneModeManager.h"
 #include "game/data/PlayerDate.h"
 #include "game/data/TutorialProgress.h"
 #include "game/data/troops/boxGift.h"
@@ -14,7 +11,6 @@ namespace {
 
 constexpr ArmyType fighters[] = {ArmyType::eArmySword_1, ArmyType::eArmyShooter_2, ArmyType::eArmyMaster_3};
 
-constexpr float headquartersHeard = 0.3f;
 constexpr int lastFreeLevel = 10;
 constexpr float arrivalSeconds = 1.5f;
 constexpr vec3 arrivalPlace{0, 0, 7};
@@ -34,12 +30,6 @@ int taken(const char* key)
 void Opening::Start()
 {
     BuildBattlefield();
-    battle.clock.After(headquartersHeard, [this] {
-        const bool isOfWood = SceneModeManager::Instance().IsOfWood();
-        GameAudio::PlayAudio(isOfWood ? "soure_wofangwuzi" : "soure_shuijingchuxian",
-                             battle.player.headquarters->GetPos(), 1);
-    });
-
     TrudgeInstans();
     if (TutorialProgress::isFirstBattle())
         SendTutorialArmies();
