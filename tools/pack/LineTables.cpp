@@ -31,11 +31,11 @@ std::vector<Line> linesOf(const Source& table)
     return lines;
 }
 
-const Source& find(const std::vector<Plain>& tables, const std::string& name)
+const Source& find(const std::vector<Plain>& tables, std::string_view name)
 {
     const auto found = std::ranges::find(tables, name, &Plain::name);
     if (found == tables.end())
-        throw std::runtime_error("multi/config: the table \"" + name + "\" is missing");
+        throw std::runtime_error("multi/config: the table \"" + std::string(name) + "\" is missing");
     return found->source;
 }
 
