@@ -25,5 +25,11 @@ enum class TaskType
     eBuyCoin,
 };
 
+// Its target is the hours of a day in which a visit counts.
+constexpr bool hasHours(TaskType type)
+{
+    return type == TaskType::eLoginNoon || type == TaskType::eLoginNight;
+}
+
 // The player has done something that a daily task may count, so many times.
 inline Hook<void(TaskType, int64_t)> TaskDeedDone;

@@ -50,7 +50,7 @@ struct Task
 std::string targetComplaint(TaskType type, const std::string& target)
 {
     static const std::regex number(R"([1-9]\d{0,6})"), hours(R"((\d\d?);(\d\d?))");
-    if (type != TaskType::eLoginNoon && type != TaskType::eLoginNight)
+    if (!hasHours(type))
         return std::regex_match(target, number) ? "" : "must be a number from 1 to 9999999";
     std::smatch found;
     const bool areHours = std::regex_match(target, found, hours) &&

@@ -54,8 +54,10 @@ void EndlessEntry::Run()
         Scheduler::get().after(
             HubCounters::iconsArrival, [this] { ShowTicket(); }, this);
     }
-    // In every mode: the shop must not sell a ticket that is due.
-    Refill();
+    // In every mode: the shop must not sell a ticket that is due. While a run starts, the counter shows what
+    // it has cost.
+    if (hub.IsCanOnClick())
+        Refill();
 
     if (ModeChoice::CurModeType != ModeType::endlessType)
         return;

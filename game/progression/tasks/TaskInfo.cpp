@@ -23,12 +23,11 @@ enum class Rule
 
 Rule ruleOf(TaskType type)
 {
+    if (hasHours(type))
+        return Rule::HourWindow;
     switch (type) {
     case TaskType::eOnlineTime:
         return Rule::AtOnce;
-    case TaskType::eLoginNoon:
-    case TaskType::eLoginNight:
-        return Rule::HourWindow;
     case TaskType::eGameTimeLessOneMinute:
         return Rule::BelowTarget;
     case TaskType::eContinueWinGame:
@@ -51,7 +50,7 @@ TaskInfo::TaskInfo(const std::string& line, TaskKind kind) : kind(std::move(kind
         std::getline(fields, *field, '|');
 
     Type = TaskType(std::stoi(id));
-    if (ruleOf(Type) == Rule::HourWindow) {
+    if (hasHours(Type)) {
         MinCount = std::stoi(count);
         count.erase(0, count.find(';') + 1);
     }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/gui/Grid.h"
+#include "game/data/PlayerDate.h"
 #include "game/progression/MenuWindow.h"
 #include "game/progression/looks.h"
 #include "game/progression/rewards.h"
@@ -22,7 +23,7 @@ TaskList::TaskList(MenuWindow& window, Object& content) : window(window), conten
 void TaskList::RefreshMissionState()
 {
     order = TaskManager::Instance().SortedTasks();
-    orderedDay = TaskManager::Day();
+    orderedDay = PlayerDate::mTaskDay;
     ShowOrder();
 }
 
@@ -31,7 +32,7 @@ void TaskList::UpdateItemShow()
 {
     if (isMoving || !content.isActive())
         return;
-    if (orderedDay != TaskManager::Day())
+    if (orderedDay != PlayerDate::mTaskDay)
         RefreshMissionState();
     else
         ShowOrder();

@@ -91,8 +91,8 @@ bool TaskManager::CheckTaskFinish() const
 
 int TaskManager::Day()
 {
-    // After a first start by a clock that was ahead, the stored day is far below 1. Until it isn't, those
-    // days count on which the player has come since.
+    // After a first start by a clock that was ahead, the stored day is far below 1. Until it isn't, the
+    // changes of date that the game has met count instead.
     const int daysPlayed = PlayerDate::DayNum - 1;
     return std::max({PlayerDate::mTaskDay, daysPlayed, 1});
 }
