@@ -6,7 +6,7 @@ class PlayerDays
 public:
     static constexpr int saoDangNum = 3;
 
-    // Days on which the game was played.
+    // 1 on the first day, and one more for each change of date that the game has met.
     static inline int DayNum = 0;
 
     // Looks whether a new day has begun. Until the network time was read, nothing is known.

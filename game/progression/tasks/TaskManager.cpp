@@ -93,8 +93,8 @@ int TaskManager::Day()
 {
     // After a first start by a clock that was ahead, the stored day is far below 1. Until it isn't, the
     // changes of date that the game has met count instead.
-    const int daysPlayed = PlayerDate::DayNum - 1;
-    return std::max({PlayerDate::mTaskDay, daysPlayed, 1});
+    const int changesOfDate = PlayerDate::DayNum - 1;
+    return std::max({PlayerDate::mTaskDay, changesOfDate, 1});
 }
 
 // --- time
